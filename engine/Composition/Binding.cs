@@ -18,8 +18,8 @@ public sealed class Binding
         Contracts = [type];
     }
 
-    internal static Binding Of<T>(Container owner, T value) =>
-        new(owner, typeof(T)) { Kept = value, isKept = true, IsInstance = true };
+    internal static Binding Of(Container owner, Type contract, object? value) =>
+        new(owner, contract) { Kept = value, isKept = true, IsInstance = true };
 
     internal Type Type { get; }
     internal Type[] Contracts { get; private set; }
@@ -62,8 +62,7 @@ public sealed class Binding
     /// <summary>The instance gets its own services when the container is composed.</summary>
     public Binding Injected()
     {
-        if (Kept != null)
-            owner.QueueForInjection(Kept);
+        if (Kept != null) owner.QueueForInjection(Kept);
         return this;
     }
 
@@ -105,10 +104,8 @@ public sealed class Binding
 
     internal object? Get()
     {
-        if (isKept)
-            return Kept;
-        if (isBeingMade)
-            return owner.Fail($"{Type.Readable()} needs itself");
+        if (isKept) return Kept;
+        if (isBeingMade) return owner.Fail($"{Type.Readable()} needs itself");
         isBeingMade = true;
         try
         {
@@ -123,8 +120,7 @@ public sealed class Binding
     internal void Keep(object? made)
     {
         // A dry run looks at everything once.
-        if (isTransient && !owner.IsValidating)
-            return;
+        if (isTransient && !owner.IsValidating) return;
         Kept = made;
         isKept = true;
     }
@@ -134,8 +130,7 @@ public sealed class Binding
         if (inside == null)
         {
             var made = owner.Make(Type, extra, this);
-            if (!isTransient && Answers(typeof(IDisposable)) && made is IDisposable disposable)
-                owner.Own(disposable);
+            if (!isTransient && Answers(typeof(IDisposable)) && made is IDisposable disposable) owner.Own(disposable);
             return made;
         }
         var taken = owner.MakeInside(this, inside, out var inner);

@@ -34,6 +34,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     }
 
     public string Name { get; }
+
     public Container? Parent { get; }
 
     /// <summary>True in a dry run, where an installer must not start anything real.</summary>
@@ -42,13 +43,16 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     /// <summary>One object for this binding, made when first asked for.</summary>
     public Binding Single<T>() where T : class => Single(typeof(T));
+
     public Binding Single(Type type) => Add(new Binding(this, type));
 
     /// <summary>A new object for each request.</summary>
     public Binding Transient<T>() where T : class => Add(new Binding(this, typeof(T), isTransient: true));
 
     /// <summary>An object that exists already. Null binds the contract to no object, which hides the parent's.</summary>
-    public Binding Instance<T>(T value) => Add(Binding.Of(this, value));
+    public Binding Instance<T>(T value) => Instance(typeof(T), value);
+
+    public Binding Instance(Type contract, object? value) => Add(Binding.Of(this, contract, value));
 
     /// <summary>Puts an object in the place of every binding here that answers to the contract.</summary>
     public Binding Replace<T>(T value)
@@ -58,7 +62,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         bindings.RemoveAll(replaced.Contains);
         awaitingInjection.RemoveAll(o => replaced.Exists(b => ReferenceEquals(b.Kept, o)));
         ForgetIndex();
-        var binding = Binding.Of(this, value);
+        var binding = Binding.Of(this, typeof(T), value);
         bindings.Insert(place, binding);
         return binding;
     }
@@ -83,8 +87,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     public void Compose()
     {
         for (var i = 0; i < bindings.Count; i++)
-            if (bindings[i].IsEager)
-                bindings[i].Get();
+            if (bindings[i].IsEager) bindings[i].Get();
         for (var i = 0; i < awaitingInjection.Count; i++)
             Inject(awaitingInjection[i]);
         awaitingInjection.Clear();
@@ -94,20 +97,16 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     /// <summary>Starts the services bound as <see cref="IInitializable"/>, in binding order, once all of them are made.</summary>
     public void Initialize()
     {
-        if (isRunning)
-            return;
+        if (isRunning) return;
         foreach (var binding in Bound(typeof(IInitializable)).Concat(Bound(typeof(ITickable))).ToList())
             binding.Get();
         isRunning = true;
         for (var i = 0; i < bindings.Count; i++)
         {
             var binding = bindings[i];
-            if (binding.Inner != null)
-                Start(binding.Inner);
-            if (binding.Answers(typeof(IInitializable)))
-                ((IInitializable?)binding.Get())?.Initialize();
-            if (binding.Answers(typeof(ITickable)) && binding.Get() is ITickable tickable)
-                ticked.Add(tickable);
+            if (binding.Inner != null) Start(binding.Inner);
+            if (binding.Answers(typeof(IInitializable))) ((IInitializable?)binding.Get())?.Initialize();
+            if (binding.Answers(typeof(ITickable)) && binding.Get() is ITickable tickable) ticked.Add(tickable);
         }
     }
 
@@ -126,8 +125,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     /// <summary>Ends the services bound as <see cref="IDisposable"/>, the last made first, then the instances so bound.</summary>
     public void Dispose()
     {
-        if (isDisposed)
-            return;
+        if (isDisposed) return;
         isDisposed = true;
         List<Exception>? faults = null;
         var instances = bindings.Where(b => b.IsInstance && b.Answers(typeof(IDisposable))).Select(b => b.Kept).OfType<IDisposable>();
@@ -142,8 +140,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     /// <summary>Looks through all that would be made, without making it, and names each need that cannot be met.</summary>
     public IReadOnlyList<string> Validate()
     {
-        if (!IsValidating)
-            throw new InvalidOperationException($"{Name} was not made for validation");
+        if (!IsValidating) throw new InvalidOperationException($"{Name} was not made for validation");
         Rehearse();
         while (dryRun.Later.TryDequeue(out var look))
             look();
@@ -169,8 +166,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         var arguments = Arguments(plan.ConstructorNeeds, type, extra);
         // A new invoker each time: a kept one compiles itself at its second use, which costs more than it saves here.
         var made = IsValidating ? null : ConstructorInvoker.Create(plan.Constructor).Invoke(arguments.AsSpan());
-        if (type.IsAssignableTo(typeof(Factory)))
-            Connect((Factory?)made, type, keeper?.Maker);
+        if (type.IsAssignableTo(typeof(Factory))) Connect((Factory?)made, type, keeper?.Maker);
         keeper?.Keep(made);     // before the injection, so that an Inject method may close a circle
         Inject(type, made, extra);
         return made;
@@ -190,8 +186,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
             var own = inner.Bound(binding.Type);
             var made = own.Count == 1 ? own[0].Get() : inner.Fail($"{own.Count} bindings of {binding.Type.Readable()}, not one");
             owned.Add(inner);
-            if (isRunning)
-                Start(inner);
+            if (isRunning) Start(inner);
             return made;
         }
         catch
@@ -215,8 +210,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         for (var i = making.Count - 1; i >= 0; i--)
             text += (i == making.Count - 1 ? ", wanted by " : ", for ") + making[i].Readable();
         text = $"{Name}: {text}";
-        if (!IsValidating)
-            throw new CompositionException(text);
+        if (!IsValidating) throw new CompositionException(text);
         dryRun.Problems.Add(text);
         return null;
     }
@@ -229,8 +223,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     void Start(Container inner)
     {
-        if (inner.isRunning)
-            return;
+        if (inner.isRunning) return;
         inner.Initialize();
         ticked.Add(inner);
     }
@@ -254,8 +247,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         foreach (var (method, needs) in Injectable.Of(type).Methods)
         {
             var arguments = Arguments(needs, type, extra);
-            if (!IsValidating)
-                MethodInvoker.Create(method).Invoke(target, arguments.AsSpan());
+            if (!IsValidating) MethodInvoker.Create(method).Invoke(target, arguments.AsSpan());
         }
     }
 
@@ -281,12 +273,10 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         var given = left.FindIndex(a => a.Fits(parameter.ParameterType));
         if (given < 0)
         {
-            if (TryResolve(parameter.ParameterType, into, out var service))
-                return service;
+            if (TryResolve(parameter.ParameterType, into, out var service)) return service;
             given = left.FindIndex(a => a.Type == null);    // a null of unknown type goes where nothing else does
         }
-        if (given < 0)
-            return parameter.HasDefaultValue ? parameter.DefaultValue : Missing(parameter.ParameterType);
+        if (given < 0) return parameter.HasDefaultValue ? parameter.DefaultValue : Missing(parameter.ParameterType);
         var value = left[given].Value;
         left.RemoveAt(given);
         return value;
@@ -320,17 +310,14 @@ public sealed class Container : IInitializable, ITickable, IDisposable
             Binding? best = null, rival = null;
             foreach (var binding in container.Bound(type))
             {
-                if (!binding.Fits(into))
-                    continue;
+                if (!binding.Fits(into)) continue;
                 if (best == null || (binding.IsConditional && !best.IsConditional))
                     (best, rival) = (binding, null);
                 else if (binding.IsConditional == best.IsConditional)
                     rival = binding;
             }
-            if (rival != null)
-                Fail($"both {best!.Type.Readable()} and {rival.Type.Readable()} are bound as {type.Readable()}");
-            if (best != null)
-                return best;
+            if (rival != null) Fail($"both {best!.Type.Readable()} and {rival.Type.Readable()} are bound as {type.Readable()}");
+            if (best != null) return best;
         }
         return null;
     }
@@ -341,11 +328,9 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         var values = new List<object?>();
         for (var container = this; container != null; container = container.Parent)
             foreach (var binding in container.Bound(type).ToList())
-                if (binding.Fits(into))
-                    values.Add(binding.Get());
+                if (binding.Fits(into)) values.Add(binding.Get());
         var array = Array.CreateInstance(type, values.Count);
-        if (!IsValidating)
-            ((System.Collections.IList)values).CopyTo(array, 0);
+        if (!IsValidating) ((System.Collections.IList)values).CopyTo(array, 0);
         return array;
     }
 
@@ -360,8 +345,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         for (; indexed < bindings.Count; indexed++)
             foreach (var contract in bindings[indexed].Contracts)
             {
-                if (!byContract.TryGetValue(contract, out var same))
-                    byContract[contract] = same = [];
+                if (!byContract.TryGetValue(contract, out var same)) byContract[contract] = same = [];
                 same.Add(bindings[indexed]);
             }
         return byContract.TryGetValue(type, out var found) ? found : None;
@@ -369,8 +353,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     static Type? ElementOfList(Type type)
     {
-        if (type.IsSZArray)
-            return type.GetElementType();
+        if (type.IsSZArray) return type.GetElementType();
         var isList = type.IsGenericType && type.GetGenericTypeDefinition() is var open
             && (open == typeof(IReadOnlyList<>) || open == typeof(IEnumerable<>));
         return isList ? type.GetGenericArguments()[0] : null;
@@ -378,10 +361,8 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     static void Throw(List<Exception>? faults)
     {
-        if (faults?.Count == 1)
-            ExceptionDispatchInfo.Throw(faults[0]);
-        if (faults != null)
-            throw new AggregateException(faults).Flatten();
+        if (faults?.Count == 1) ExceptionDispatchInfo.Throw(faults[0]);
+        if (faults != null) throw new AggregateException(faults).Flatten();
     }
 
     sealed class LazyService<T>(Func<object?> resolve) : Lazy<T>(() => (T)resolve()!, isThreadSafe: false);

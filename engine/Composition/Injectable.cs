@@ -12,8 +12,7 @@ sealed class Injectable
 
     Injectable(Type type)
     {
-        if (!type.IsAbstract && type.GetConstructors() is [var only])
-            Constructor = only;
+        if (!type.IsAbstract && type.GetConstructors() is [var only]) Constructor = only;
         ConstructorNeeds = Constructor?.GetParameters() ?? [];
 
         var methods = new List<(MethodInfo, ParameterInfo[])>();
@@ -28,6 +27,7 @@ sealed class Injectable
     }
 
     public ConstructorInfo? Constructor { get; }
+
     public ParameterInfo[] ConstructorNeeds { get; }
     public (MethodInfo Method, ParameterInfo[] Needs)[] Methods { get; }
 

@@ -8,8 +8,7 @@ public abstract class MemoryPoolBase<T>(Func<T> create) : IMemoryPool where T : 
     /// <summary>Takes back what was spawned here.</summary>
     public void Despawn(T item)
     {
-        if (free.Contains(item))
-            throw new InvalidOperationException($"{item} is in its pool already");
+        if (free.Contains(item)) throw new InvalidOperationException($"{item} is in its pool already");
         OnDespawned(item);
         free.Push(item);
     }

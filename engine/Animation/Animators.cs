@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>All running animators and clip players.</summary>
+sealed class Animators
+{
+    public void Step(float delta) { }
+}

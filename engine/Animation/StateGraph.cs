@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>The states of an animator and the ways between them.</summary>
+public abstract class StateGraph
+{
+    public IReadOnlyList<Transition> Transitions { get; init; } = [];
+}
