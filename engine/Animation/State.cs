@@ -1,10 +1,9 @@
 namespace Engine;
 
-public sealed class State<T>(string name) where T : class
+/// <summary>One state of a graph, with the clip that plays in it.</summary>
+public abstract class State(string name)
 {
     public string Name => name;
-
-    public Clip<T>? Clip { get; init; }
 
     /// <summary>The state that follows at the end of the clip.</summary>
     public string? Next { get; init; }
@@ -13,4 +12,8 @@ public sealed class State<T>(string name) where T : class
     public string? TimeFrom { get; init; }
 
     public Func<StateWatcher>? Watcher { get; init; }
+
+    internal int Hash { get; } = NameHash.Of(name);
+
+    internal abstract Clip? Plays { get; }
 }

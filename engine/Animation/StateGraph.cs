@@ -4,4 +4,8 @@ namespace Engine;
 public abstract class StateGraph
 {
     public IReadOnlyList<Transition> Transitions { get; init; } = [];
+
+    internal abstract IReadOnlyList<State> All { get; }
+
+    internal abstract StateGraph? SecondLayer { get; }
 }

@@ -12,4 +12,10 @@ public sealed record Transition(string To)
     public Func<Animator, bool>? If { get; init; }
 
     public bool AtEnd { get; init; }
+
+    internal int ToHash { get; } = NameHash.Of(To);
+
+    internal int FromHash => field != 0 || From == null ? field : field = NameHash.Of(From);
+
+    internal int OnHash => field != 0 || On == null ? field : field = NameHash.Of(On);
 }

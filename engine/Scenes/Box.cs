@@ -14,6 +14,8 @@ public sealed class Box
 
     internal Box(SceneObject owner) => this.owner = owner;
 
+    internal SceneObject Owner => owner;
+
     /// <summary>Sets both anchors and the pivot.</summary>
     public Anchors Anchors
     {

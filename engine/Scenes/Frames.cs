@@ -5,8 +5,8 @@ sealed class Frames
 {
     readonly List<Component> starting = [];
     readonly List<Component> started = [];
-    readonly HookList frame = new();
-    readonly HookList late = new();
+    readonly LiveList<Component> frame = new();
+    readonly LiveList<Component> late = new();
 
     public void Add(Component component, ComponentHooks hooks)
     {
@@ -31,7 +31,26 @@ sealed class Frames
         started.Clear();
     }
 
-    public void StepFrame(float delta) => frame.Each(static (component, delta) => component.RunFrame(delta), delta);
+    public void StepFrame(float delta) => Each(frame, static (component, delta) => component.RunFrame(delta), delta);
 
-    public void StepLateFrame() => late.Each(static (component, _) => component.RunLateFrame(), 0);
+    public void StepLateFrame() => Each(late, static (component, _) => component.RunLateFrame(), 0);
+
+    static void Each(LiveList<Component> components, Action<Component, float> hook, float delta)
+    {
+        var count = components.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (components[i] is not { IsStarted: true } component) continue;
+            try
+            {
+                hook(component, delta);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+
+        components.Tidy();
+    }
 }
