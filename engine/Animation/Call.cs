@@ -1,0 +1,3 @@
+namespace Engine;
+
+public sealed record Call<T>(float Time, Action<T> Act) where T : class;

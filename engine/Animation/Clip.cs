@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>A named piece of animation, shared by all that play it.</summary>
+public abstract class Clip(string name, float length, bool loops)
+{
+    public string Name => name;
+
+    public float Length => length;
+
+    public bool Loops => loops;
+
+    /// <summary>What the clip moves when this object plays it.</summary>
+    internal abstract object TargetFor(SceneObject player);
+
+    /// <summary>Time in seconds, within the length.</summary>
+    internal abstract void Pose(object target, float time);
+
+    /// <summary>Runs the calls after the first time, up to the second one. Both may lie beyond the length of a looping clip.</summary>
+    internal abstract void RunCalls(object target, float after, float until, bool loops);
+}

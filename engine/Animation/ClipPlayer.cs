@@ -1,0 +1,75 @@
+namespace Engine;
+
+/// <summary>Plays single clips by name.</summary>
+public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
+{
+    readonly List<Clip> clips = [.. clips];
+    Clip? playing;
+    object? target;
+    bool loops;
+    float time;
+
+    public bool IsPlaying => playing != null;
+
+    public string? PlayWhenShown { get; set; }
+
+    public void Add(Clip clip) => clips.Add(clip);
+
+    public bool Has(string name) => clips.Exists(clip => clip.Name == name);
+
+    /// <summary>Plays from the start, in place of what plays now.</summary>
+    public void Play(string name, bool? loops = null)
+    {
+        if (Find(name) is not { } clip) return;
+        playing = clip;
+        target = clip.TargetFor(Object);
+        this.loops = loops ?? clip.Loops;
+        time = 0;
+        clip.Pose(target, 0);
+    }
+
+    /// <summary>Leaves everything where it is.</summary>
+    public void Stop() => playing = null;
+
+    /// <summary>Shows a clip at a part of its length, 0 to 1, without playing.</summary>
+    public void Pose(string name, float time)
+    {
+        if (Find(name) is { } clip) clip.Pose(clip.TargetFor(Object), time * clip.Length);
+    }
+
+    public void Finish()
+    {
+        if (playing is { } clip) Advance(clip.Length - time % clip.Length, loops: false);
+    }
+
+    void IAnimated.Step(float delta)
+    {
+        if (playing != null) Advance(delta, loops);
+    }
+
+    private protected override void RunningChanged(bool running)
+    {
+        Ambient.Get<Animators>().Set(this, running);
+        if (running && PlayWhenShown != null) Play(PlayWhenShown);
+    }
+
+    void Advance(float delta, bool loops)
+    {
+        var clip = playing!;
+        var before = time;
+        time += delta;
+        var isOver = !loops && time >= clip.Length - 1e-5f;
+        clip.Pose(target!, isOver ? clip.Length : loops ? time % clip.Length : time);
+
+        // Over before its calls run: they may play the next clip.
+        if (isOver) playing = null;
+        clip.RunCalls(target!, before == 0 ? -1 : before, isOver ? clip.Length : time, loops);
+    }
+
+    Clip? Find(string name)
+    {
+        var clip = clips.Find(clip => clip.Name == name);
+        if (clip == null) Log.Warning($"'{Object.Name}' has no clip '{name}'.");
+        return clip;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+interface IAnimated
+{
+    void Step(float delta);
+}

@@ -1,0 +1,303 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>The running program: its services and the frame loop that drives them.</summary>
+public sealed class App : IApplication
+{
+    static readonly string[] LinkSchemes = ["http", "https", "mailto", "sms", "whatsapp"];
+
+    readonly AppOptions options;
+    readonly Devices devices;
+    readonly Dictionary<Type, object> services = [];
+    readonly MainThread mainThread = new();
+    readonly FrameClock clock = new();
+    readonly Waits waits;
+    readonly Tweens tweens = new();
+    readonly Animators animators = new();
+    readonly Layouts layouts = new();
+    readonly Renderer renderer = new();
+    readonly Action[] steps;
+    IWindow window = null!;
+    bool hasFocus = true;
+    bool isQuitting;
+
+    public App(AppOptions options) : this(options, RealDevices.Create()) { }
+
+    internal App(AppOptions options, Devices devices)
+    {
+        this.options = options;
+        this.devices = devices;
+        Enter();
+
+        var folder = options.DataPath ?? Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), options.Folder);
+        waits = new(clock);
+        Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"));
+        Preferences = new(Path.Combine(folder, "preferences.json"));
+        Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+        Screen = new(options.ViewRatio);
+        Input = new(Screen);
+        Scenes = new(clock, layouts);
+        Language = new(Content, Preferences);
+        Assets = new(devices.Jobs);
+        Web = devices.OpenWeb(devices.Jobs, mainThread);
+        Audio = new(devices.OpenSound(), clock, Content, devices.Jobs);
+
+        foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
+            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio])
+            services[service.GetType()] = service;
+        services[typeof(Clock)] = clock;
+        services[typeof(IWeb)] = Web;
+        services[typeof(Random)] = devices.Random;
+
+        steps =
+        [
+            HandleWindow,
+            () => { clock.FireTimers(); waits.Step(); },
+            Scenes.Frames.StepStarted,
+            () => { Scenes.Tick(); Scenes.Frames.StepFrame(clock.Delta); },
+            () => tweens.Step(clock.Delta),
+            () => animators.Step(clock.Delta),
+            () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
+            () => renderer.Step(clock.Delta),
+            layouts.Step,
+            () => { renderer.Draw(); Audio.Step(); window.Present(); },
+            () => { waits.StepEndOfFrame(); Preferences.EndFrame(); Scenes.ServeLoads(); },
+        ];
+    }
+
+    public static App Current => Ambient.Get<App>();
+
+    /// <summary>Frames a second; -1: not set, 60.</summary>
+    public int TargetFrameRate { get; set; } = -1;
+
+    public Clock Clock => clock;
+
+    public Random Random => devices.Random;
+
+    public Preferences Preferences { get; }
+
+    public Files Files { get; }
+
+    public Content Content { get; }
+
+    public IWeb Web { get; }
+
+    public Scenes Scenes { get; }
+
+    public Audio Audio { get; }
+
+    public Screen Screen { get; }
+
+    public Input Input { get; }
+
+    public Language Language { get; }
+
+    public Assets Assets { get; }
+
+    public string Clipboard
+    {
+        get => window.Clipboard;
+        set => window.Clipboard = value;
+    }
+
+    public event Action<bool>? FocusChanged;
+
+    public event Action<bool>? PauseChanged;
+
+    public event Action? Quitting;
+
+    internal bool IsPaused { get; private set; }
+
+    internal bool IsOver { get; private set; }
+
+    /// <summary>The one T of this application: static facades keep their state in it.</summary>
+    public static T Share<T>() where T : class, new()
+    {
+        var app = Current;
+        if (app.Find<T>() is { } shared) return shared;
+        var made = new T();
+        app.services[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Runs the program until its window is closed. Throws <see cref="StartFailure"/> when it cannot start.</summary>
+    public void Run(SceneRecipe project)
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOn);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
+        var pace = new FramePace();
+        Begin(project);
+        while (!IsOver)
+        {
+            if (IsPaused)
+            {
+                window.WaitForEvent(0.1);
+                RunWhilePaused(pace.Now);
+                continue;
+            }
+
+            Frame(pace.Now, DateTimeOffset.UtcNow);
+            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate);
+        }
+
+        void QuitOn(PosixSignalContext signal)
+        {
+            // The runtime would otherwise end the process at once, without saving.
+            signal.Cancel = true;
+            Post(Quit);
+        }
+    }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public void Quit() => isQuitting = true;
+
+    /// <summary>Runs something on the main thread; may be called from any thread.</summary>
+    public void Post(Action act) => mainThread.Post(static act => ((Action)act!)(), act);
+
+    /// <summary>Opens web, mail and message addresses with the system's programs, and nothing else.</summary>
+    public bool OpenLink(string url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && LinkSchemes.Contains(address.Scheme)) return window.OpenLink(address.AbsoluteUri);
+        Log.Warning($"Not a link that can be opened: {url}");
+        return false;
+    }
+
+    /// <summary>Makes this the application of the code that runs now.</summary>
+    internal void Enter()
+    {
+        Ambient.Current = this;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+    }
+
+    internal void Begin(SceneRecipe project)
+    {
+        Enter();
+        window = devices.OpenWindow(options);
+        Screen.Fit(window);
+        Scenes.StartLasting(project, container =>
+        {
+            foreach (var (type, service) in services)
+            {
+                if (type.IsPublic) container.Instance(type, service);
+            }
+        });
+        mainThread.RunReady();
+    }
+
+    internal void Frame(double time, DateTimeOffset utc)
+    {
+        clock.Begin(time, utc);
+        foreach (var step in steps)
+        {
+            Guard(step);
+            mainThread.RunReady();
+        }
+
+        if (isQuitting) End();
+    }
+
+    /// <summary>No frames, but the window and other threads are heard.</summary>
+    internal void RunWhilePaused(double time)
+    {
+        clock.Skip(time);
+        HandleWindow();
+        mainThread.RunReady();
+        if (isQuitting) End();
+    }
+
+    /// <summary>Whoever saves when the focus is lost or the game pauses can save, then all is torn down.</summary>
+    internal void End()
+    {
+        if (IsOver) return;
+        IsOver = true;
+        SetFocus(false);
+        SetPause(true);
+        Raise(Quitting);
+        mainThread.RunReady();
+        Scenes.End();
+        mainThread.RunReady();
+        Preferences.Flush();
+        window.Dispose();
+    }
+
+    void IApplication.Write(LogLine line) => devices.Log(line);
+
+    T? IApplication.Find<T>() where T : class => Find<T>();
+
+    T? Find<T>() where T : class => services.TryGetValue(typeof(T), out var service) ? (T)service : null;
+
+    void HandleWindow()
+    {
+        Input.BeginFrame();
+        while (window.Poll(out var e))
+        {
+            switch (e.Kind)
+            {
+                case WindowEventKind.FocusGained:
+                    SetPause(false);
+                    SetFocus(true);
+                    break;
+                case WindowEventKind.FocusLost:
+                    SetFocus(false);
+                    break;
+                case WindowEventKind.Minimised:
+                    SetFocus(false);
+                    SetPause(true);
+                    break;
+                case WindowEventKind.Restored:
+                    SetPause(false);
+                    SetFocus(true);
+                    break;
+                case WindowEventKind.Resized:
+                    Screen.Fit(window);
+                    break;
+                case WindowEventKind.Close:
+                    Quit();
+                    break;
+                default:
+                    Input.Handle(e);
+                    break;
+            }
+        }
+    }
+
+    void SetFocus(bool on)
+    {
+        if (hasFocus == on) return;
+        hasFocus = on;
+        if (!on) Input.ReleaseAll();
+        Raise(FocusChanged, on);
+    }
+
+    void SetPause(bool on)
+    {
+        if (IsPaused == on) return;
+        IsPaused = on;
+        Audio.Pause(on);
+        Raise(PauseChanged, on);
+    }
+
+    static void Raise(Action<bool>? handlers, bool on)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Guard(() => handler(on));
+    }
+
+    static void Raise(Action? handlers)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Guard(handler);
+    }
+
+    static void Guard(Action act)
+    {
+        try
+        {
+            act();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Measures the time since the process started and holds the frame rate.</summary>
+sealed class FramePace
+{
+    readonly double startedBefore = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    double next;
+
+    public double Now => startedBefore + watch.Elapsed.TotalSeconds;
+
+    /// <summary>Sleeps until the next frame is due. A display of the wanted rate does that by itself.</summary>
+    public void Rest(int framesPerSecond, float refreshRate)
+    {
+        if (MathF.Abs(refreshRate - framesPerSecond) < 1.5f) return;
+        next = Math.Max(next + 1.0 / framesPerSecond, Now - 0.1);
+        while (next - Now is var left && left > 0)
+        {
+            // A sleep may last a millisecond longer than asked: spin for the rest.
+            if (left > 0.002) Thread.Sleep(TimeSpan.FromSeconds(left - 0.0015));
+            else Thread.SpinWait(50);
+        }
+    }
+}

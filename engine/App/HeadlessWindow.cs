@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>A window that nobody sees, for tests.</summary>
+sealed class HeadlessWindow(Int2 size) : IWindow
+{
+    readonly Queue<WindowEvent> events = new();
+
+    public Int2 PixelSize { get; private set; } = size;
+
+    public float Dpi => 160;
+
+    public float RefreshRate => 60;
+
+    public string Clipboard { get; set; } = "";
+
+    public List<string> OpenedLinks { get; } = [];
+
+    public void Send(WindowEvent e) => events.Enqueue(e);
+
+    public void Resize(Int2 to)
+    {
+        PixelSize = to;
+        Send(new(WindowEventKind.Resized));
+    }
+
+    public bool Poll(out WindowEvent e) => events.TryDequeue(out e);
+
+    public void WaitForEvent(double seconds) { }
+
+    public void Present() { }
+
+    public bool OpenLink(string url)
+    {
+        OpenedLinks.Add(url);
+        return true;
+    }
+
+    public void Dispose() { }
+}

@@ -1,0 +1,23 @@
+namespace Engine;
+
+interface IWindow : IDisposable
+{
+    Int2 PixelSize { get; }
+
+    float Dpi { get; }
+
+    float RefreshRate { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>The next thing that happened, or false when nothing is left.</summary>
+    bool Poll(out WindowEvent e);
+
+    /// <summary>Sleeps until something happens, at most this long.</summary>
+    void WaitForEvent(double seconds);
+
+    /// <summary>Shows the picture that was drawn, and the window itself with its first one.</summary>
+    void Present();
+
+    bool OpenLink(string url);
+}

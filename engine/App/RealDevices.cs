@@ -1,0 +1,20 @@
+namespace Engine;
+
+static class RealDevices
+{
+    public static Devices Create() => new()
+    {
+        OpenWindow = options => new HeadlessWindow(options.WindowSize),
+        OpenSound = () => new SilentDevice(),
+        OpenWeb = (_, mainThread) => new Web(mainThread),
+        Jobs = new(atOnce: false),
+        Random = new(),
+        Log = WriteToConsole,
+    };
+
+    static void WriteToConsole(LogLine line)
+    {
+        var output = line.Kind == LogKind.Info ? Console.Out : Console.Error;
+        output.WriteLine(line);
+    }
+}

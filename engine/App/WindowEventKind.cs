@@ -1,0 +1,18 @@
+namespace Engine;
+
+enum WindowEventKind
+{
+    PointerDown,
+    PointerMove,
+    PointerUp,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,
+    FocusGained,
+    FocusLost,
+    Minimised,
+    Restored,
+    Resized,
+    Close,
+}

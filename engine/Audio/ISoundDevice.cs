@@ -1,0 +1,3 @@
+namespace Engine;
+
+interface ISoundDevice : IDisposable;

@@ -1,0 +1,6 @@
+namespace Engine;
+
+sealed class SilentDevice : ISoundDevice
+{
+    public void Dispose() { }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+interface ILogSink
+{
+    void Write(LogLine line);
+}

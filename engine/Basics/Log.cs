@@ -1,0 +1,18 @@
+namespace Engine;
+
+public static class Log
+{
+    public static void Info(string text) => Write(new(LogKind.Info, text));
+
+    public static void Warning(string text) => Write(new(LogKind.Warning, text));
+
+    public static void Error(string text) => Write(new(LogKind.Error, text));
+
+    public static void Exception(Exception e) => Write(new(LogKind.Exception, e.Message, e));
+
+    static void Write(LogLine line)
+    {
+        if (Ambient.Current is { } application) application.Write(line);
+        else if (line.Kind != LogKind.Info) Console.Error.WriteLine(line);
+    }
+}

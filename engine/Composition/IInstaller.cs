@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IInstaller
+{
+    void Install(Container container);
+}

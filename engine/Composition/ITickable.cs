@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>A service that is called once a frame.</summary>
+public interface ITickable
+{
+    void Tick();
+}

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum FillKind
+{
+    Horizontal,
+    Vertical,
+    Radial,
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Collects the triangles of a visual.</summary>
+public sealed class MeshBuilder
+{
+    public List<Vertex> Vertices { get; } = [];
+
+    public List<int> Triangles { get; } = [];
+
+    public void Clear()
+    {
+        Vertices.Clear();
+        Triangles.Clear();
+    }
+
+    public int Add(Vertex vertex)
+    {
+        Vertices.Add(vertex);
+        return Vertices.Count - 1;
+    }
+
+    public void AddTriangle(int a, int b, int c)
+    {
+        Triangles.Add(a);
+        Triangles.Add(b);
+        Triangles.Add(c);
+    }
+
+    /// <summary>Corners: bottom left, top left, top right, bottom right.</summary>
+    public void AddQuad(Vertex a, Vertex b, Vertex c, Vertex d)
+    {
+        var first = Add(a);
+        Add(b);
+        Add(c);
+        Add(d);
+        AddTriangle(first, first + 1, first + 2);
+        AddTriangle(first + 2, first + 3, first);
+    }
+
+    public void AddQuad(Rect rect, Rect uv, Color color) => AddQuad(
+        new(new(rect.X, rect.Y, 0), color, uv.Min), new(new(rect.X, rect.Top, 0), color, new(uv.X, uv.Top)),
+        new(new(rect.Right, rect.Top, 0), color, uv.Max), new(new Vector3(rect.Right, rect.Y, 0), color, new(uv.Right, uv.Y)));
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+/// <summary>Where particles start and which way they leave.</summary>
+public enum ParticleShape
+{
+    Point,
+    Circle,
+    Box,
+    Cone,
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+public interface IPressable
+{
+    void PointerDown(PointerEvent e) { }
+
+    void PointerUp(PointerEvent e) { }
+
+    void PointerClick(PointerEvent e) { }
+}

@@ -1,0 +1,6 @@
+namespace Engine;
+
+public interface IScrollable
+{
+    void Scrolled(PointerEvent e);
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public sealed record LanguageInfo(string Code, string Name, bool Enabled);

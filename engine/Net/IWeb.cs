@@ -1,0 +1,8 @@
+namespace Engine;
+
+public interface IWeb
+{
+    WebCall Send(WebRequest request);
+
+    bool IsOnline { get; }
+}

@@ -1,0 +1,18 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Which frame hooks a class overrides: only those are called.</summary>
+sealed record ComponentHooks(bool Started, bool Frame, bool LateFrame)
+{
+    static readonly ConcurrentDictionary<Type, ComponentHooks> Known = new();
+
+    public bool Any => Started || Frame || LateFrame;
+
+    public static ComponentHooks Of(Type type) => Known.GetOrAdd(type, static type =>
+        new(Overrides(type, "OnStarted"), Overrides(type, "OnFrame"), Overrides(type, "OnLateFrame")));
+
+    static bool Overrides(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+}

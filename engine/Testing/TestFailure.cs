@@ -1,0 +1,3 @@
+namespace Engine;
+
+public sealed class TestFailure(string message, Exception? cause = null) : Exception(message, cause);

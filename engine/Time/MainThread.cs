@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>Brings awaits back to the main thread, in the order in which they became ready.</summary>
+sealed class MainThread : SynchronizationContext
+{
+    const int MostInOneStep = 10_000;
+
+    readonly ConcurrentQueue<(SendOrPostCallback Act, object? State)> ready = new();
+    readonly int thread = Environment.CurrentManagedThreadId;
+
+    public override void Post(SendOrPostCallback d, object? state) => ready.Enqueue((d, state));
+
+    public override void Send(SendOrPostCallback d, object? state)
+    {
+        if (Environment.CurrentManagedThreadId == thread)
+        {
+            d(state);
+            return;
+        }
+
+        using var done = new ManualResetEventSlim();
+        Post(_ =>
+        {
+            try
+            {
+                d(state);
+            }
+            finally
+            {
+                done.Set();
+            }
+        }, null);
+        done.Wait();
+    }
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    public void RunReady()
+    {
+        for (var count = 0; ready.TryDequeue(out var next); count++)
+        {
+            try
+            {
+                next.Act(next.State);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+
+            if (count < MostInOneStep) continue;
+            Log.Error($"More than {MostInOneStep} awaits became ready in one step; the rest runs in the next frame.");
+            return;
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Engine;
+
+enum WaitKind
+{
+    RealTime,
+    GameTime,
+    NextFrame,
+    EndOfFrame,
+    Condition,
+}

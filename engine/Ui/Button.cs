@@ -1,0 +1,6 @@
+namespace Engine;
+
+public class Button : Control
+{
+    public Action? Clicked { get; set; }
+}

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum TextKind
+{
+    Text,
+    Integer,
+    Decimal,
+}
