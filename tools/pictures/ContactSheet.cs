@@ -30,8 +30,8 @@ static class ContactSheet
             return 1;
         }
 
-        var widest = pictures.Max(picture => Fit(picture.Svg, size).Width);
-        var cell = new SKSizeI((int)(2 * widest) + 3 * Gap, size + Small + 3 * Gap);
+        var box = new SKSizeI((int)pictures.Max(picture => Fit(picture.Svg, size).Width), (int)pictures.Max(picture => Fit(picture.Svg, size).Height));
+        var cell = new SKSizeI(2 * box.Width + 3 * Gap, box.Height + Small + 3 * Gap);
         var columns = Math.Clamp(Widest / cell.Width, 1, pictures.Count);
         var rows = (pictures.Count + columns - 1) / columns;
 
@@ -41,7 +41,7 @@ static class ContactSheet
         {
             surface.Canvas.Save();
             surface.Canvas.Translate(i % columns * cell.Width, i / columns * cell.Height);
-            DrawCell(surface.Canvas, pictures[i].Name, pictures[i].Svg, size, widest);
+            DrawCell(surface.Canvas, pictures[i].Name, pictures[i].Svg, size, box);
             surface.Canvas.Restore();
         }
 
@@ -63,17 +63,17 @@ static class ContactSheet
         return new SKSize(svg.CullRect.Width * scale, svg.CullRect.Height * scale);
     }
 
-    static void DrawCell(SKCanvas canvas, string name, SKPicture svg, int size, float widest)
+    static void DrawCell(SKCanvas canvas, string name, SKPicture svg, int size, SKSizeI box)
     {
         Draw(canvas, svg, Gap, Gap, size);
-        Draw(canvas, svg, 2 * Gap + widest, Gap, size, Grey);
+        Draw(canvas, svg, 2 * Gap + box.Width, Gap, size, Grey);
 
-        var row = size + 2 * Gap;
+        var row = box.Height + 2 * Gap;
         using var font = new SKFont(SKTypeface.Default, 15);
         using var ink = new SKPaint { Color = Ink, IsAntialias = true };
         canvas.DrawText(name, Gap, row + Small / 2 + 5, SKTextAlign.Left, font, ink);
 
-        var right = (int)(2 * widest) + 2 * Gap;
+        var right = 2 * box.Width + 2 * Gap;
         Draw(canvas, svg, right - 3 * (Small + 4), row, Small);
         DrawTile(canvas, svg, right - 2 * (Small + 4), row);
         DrawTile(canvas, svg, right - (Small + 4), row, SKColorFilter.CreateBlendMode(Covered, SKBlendMode.Modulate));
