@@ -50,7 +50,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     public Binding Transient<T>() where T : class => Add(new Binding(this, typeof(T), isTransient: true));
 
     /// <summary>An object that exists already. Null binds the contract to no object, which hides the parent's.</summary>
-    public Binding Instance<T>(T value) => Instance(typeof(T), value);
+    public Binding Instance<T>(T? value) => Instance(typeof(T), value);
 
     public Binding Instance(Type contract, object? value) => Add(Binding.Of(this, contract, value));
 

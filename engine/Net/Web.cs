@@ -16,8 +16,19 @@ sealed class Web(MainThread mainThread) : IWeb
     { Timeout = Timeout.InfiniteTimeSpan });
 
     int open;
+    bool isOnline;
+    long nextLook;
 
-    public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>Looks once a second at most, since the look takes a good part of a frame's time.</summary>
+    public bool IsOnline
+    {
+        get
+        {
+            if (Environment.TickCount64 < nextLook) return isOnline;
+            nextLook = Environment.TickCount64 + 1000;
+            return isOnline = NetworkInterface.GetIsNetworkAvailable();
+        }
+    }
 
     public WebCall Send(WebRequest request)
     {

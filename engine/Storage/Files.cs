@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Where the program keeps its files. They are read and listed with System.IO.</summary>
 public sealed class Files
 {
-    internal Files(string dataFolder, string cacheFolder)
+    public Files(string dataFolder, string cacheFolder)
     {
         (DataFolder, CacheFolder) = (dataFolder, cacheFolder);
         try
