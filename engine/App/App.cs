@@ -43,7 +43,7 @@ public sealed class App : IApplication
         Language = new(Content, Preferences);
         Assets = new(devices.Jobs);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
-        Audio = new(devices.OpenSound(), clock, Content, devices.Jobs);
+        Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
         foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
             Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio])
@@ -220,6 +220,7 @@ public sealed class App : IApplication
         Scenes.End();
         mainThread.RunReady();
         Preferences.Flush();
+        Audio.End();
         window.Dispose();
     }
 

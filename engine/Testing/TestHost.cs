@@ -33,7 +33,7 @@ public sealed class TestHost : IDisposable
         App = new(new() { DataPath = folder, WindowSize = options.View }, new()
         {
             OpenWindow = _ => window,
-            OpenSound = () => new SilentDevice(),
+            OpenSound = () => options.SoundDevice,
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: true),
             Random = new(options.Seed),
