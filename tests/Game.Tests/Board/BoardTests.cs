@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Tiles;
+namespace Tiles.Tests;
 
 public class BoardTests
 {

@@ -1,7 +1,7 @@
 using System.Text;
 using Engine;
 
-namespace Tiles;
+namespace Tiles.Tests;
 
 /// <summary>
 /// Games written and printed as text, so that a fault of the board can be shown in a few lines. Each line is a

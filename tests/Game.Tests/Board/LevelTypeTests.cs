@@ -1,4 +1,4 @@
-namespace Tiles;
+namespace Tiles.Tests;
 
 public class LevelTypeTests
 {

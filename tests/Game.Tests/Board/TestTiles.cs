@@ -1,4 +1,4 @@
-namespace Tiles;
+namespace Tiles.Tests;
 
 /// <summary>Single tiles for boards and hands without a game.</summary>
 sealed class TestTiles : IGameProcess
