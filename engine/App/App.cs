@@ -15,7 +15,7 @@ public sealed class App : IApplication
     readonly Waits waits;
     readonly Tweens tweens = new();
     readonly Animators animators = new();
-    readonly Layouts layouts = new();
+    readonly Layouts layouts;
     readonly Renderer renderer = new();
     readonly Action[] steps;
     IWindow window = null!;
@@ -38,6 +38,7 @@ public sealed class App : IApplication
         Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
         Screen = new(options.ViewRatio);
         Input = new(Screen);
+        layouts = new(Screen);
         Scenes = new(clock, layouts);
         Language = new(Content, Preferences);
         Assets = new(devices.Jobs);
