@@ -1,4 +1,8 @@
 namespace Tiles;
 
 /// <summary>What belongs to a game type.</summary>
-public sealed record GameTypeHelper(string GameType, IPowerUpHelper PowerUpHelper, ITileIconCountProvider TileIconCountProvider);
+public sealed record GameTypeHelper(
+    string GameType,
+    IGameEventLogger GameEventLogger,
+    IPowerUpHelper PowerUpHelper,
+    ITileIconCountProvider TileIconCountProvider);

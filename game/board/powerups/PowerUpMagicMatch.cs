@@ -27,16 +27,11 @@ public sealed class PowerUpMagicMatch : BasePowerUp
     protected override string EventFirstTime => "First_MagicMatch";
     protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.MagicMatch;
 
-    public override bool CanUse()
-    {
-        var canUse = TryFindTiles();
-        tilesToMove.Clear();
-        return canUse;
-    }
+    public override bool CanUse() => TryFindTiles([]);
 
     protected override bool UseInternal()
     {
-        if (!TryFindTiles()) return false;
+        if (!TryFindTiles(tilesToMove)) return false;
         tilesMatching.UnionWith(tilesToMove);
         foreach (var tile in tilesToMove)
             GameModel.Game!.MoveToHand(tile, ignoreTilesAbove: true, clickedByPlayer: false, moveImmediate: false);
@@ -44,7 +39,7 @@ public sealed class PowerUpMagicMatch : BasePowerUp
         return true;
     }
 
-    bool TryFindTiles()
+    bool TryFindTiles(List<Tile> tiles)
     {
         if (!base.CanUse() || Board.IsEmpty) return false;
         foreach (var group in tileGroups.Values) group.Clear();
@@ -53,7 +48,7 @@ public sealed class PowerUpMagicMatch : BasePowerUp
 
         // Groups of the same layer keep the order of their icons, so that a game can be repeated.
         var groups = tileGroups.Values.Where(group => group.HasTiles).OrderByDescending(group => group.GetMaxLayer()).ToList();
-        return MatchConfigurations.Any(counts => groups.Exists(group => group.TryMatch(counts, tilesToMove)));
+        return MatchConfigurations.Any(counts => groups.Exists(group => group.TryMatch(counts, tiles)));
     }
 
     void AddToGroup(Tile tile)
