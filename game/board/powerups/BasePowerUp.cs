@@ -9,7 +9,6 @@ public abstract class BasePowerUp : IPowerUp
     readonly PreferenceValueBool wasUsed;
     readonly CommonBlock block;
     readonly IPowerUpUnlocker? unlocker;
-    IGameScreen? gameScreen;
 
     protected BasePowerUp(PowerUpServices services, string type, string keyWasUsed)
     {
@@ -19,7 +18,6 @@ public abstract class BasePowerUp : IPowerUp
         block = services.Blocks.PowerUpBlocks.GetPowerUpBlock(type)!;
         unlocker = services.UnlockerProvider.Get(type);
         services.Inventory.SubscribeCountChangedHandler(ItemId, (count, _) => OnCountChanged?.Invoke(count));
-        services.Navigation.ScreenPushed += screen => gameScreen = screen as IGameScreen ?? gameScreen;
     }
 
     public event Action<int>? OnCountChanged;
@@ -119,7 +117,7 @@ public abstract class BasePowerUp : IPowerUp
 
     async Task BuyForCoinsAndUse(IGame game)
     {
-        if (gameScreen == null || !CanUse()) return;
+        if (services.GameScreen.Screen is not { } gameScreen || !CanUse()) return;
         var price = services.CoinsHelper.GetPrice(Type);
         if (!services.Inventory.Remove(CoinsHelper.Coins, price)) return;
 

@@ -1,5 +1,3 @@
-using Halvark.UI;
-
 namespace Tiles;
 
 /// <summary>What every power-up works with.</summary>
@@ -14,4 +12,4 @@ public sealed record PowerUpServices(
     IPowerUpsAnalytics Analytics,
     IRewardedVideoStateProvider RewardedVideoStateProvider,
     ITileGameHapticFeedback HapticFeedback,
-    INavigation Navigation);
+    CurrentGameScreen GameScreen);

@@ -1,5 +1,4 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -20,18 +19,16 @@ sealed class PowerUpGame : IDisposable
         var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
         var ads = new TileGameAdManager();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
-        var navigation = Fake.Of<INavigation>();
         var services = new PowerUpServices(
             Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, new(Inventory, economy), new(Inventory, analytics, ads),
             new([.. PowerUpConstants.PowerUps.Select(id => new Unlocked(id))]), analytics,
-            Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), navigation);
+            Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });
         Undo = new(services);
         Shuffle = new(services, Game.Shuffler, Game);
         MagicMatch = new(services, Game);
         var provider = new PowerUpsProvider([MagicMatch, Shuffle, Undo]);
         _ = new GameCooldowns(provider, Game.Blocks, Game.GameEvents);
         Reviver = new(Game.GameModel, Game.GameEvents, provider, analytics, currencyAnalytics, []);
-        Fake.Raise(navigation, nameof(INavigation.ScreenPushed), Screen);
     }
 
     public HeadlessGame Game { get; }
@@ -55,7 +52,7 @@ sealed class PowerUpGame : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    public sealed class GameScreen : UIScreenWithoutIntent, IGameScreen
+    public sealed class GameScreen : IGameScreen
     {
         /// <summary>Ends the flight of the coins.</summary>
         public TaskCompletionSource Coins { get; } = new();

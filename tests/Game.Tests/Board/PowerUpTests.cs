@@ -44,9 +44,9 @@ public class PowerUpTests
 
     [Theory]
     // Two in the hand and one covered tile come first.
-    [InlineData("AAXBBBXX\nXXXXXXXX\n-\n..X\nXX", "AA", "")]
+    [InlineData("AAABBB\n-\n..C", "AA", "")]
     // Three covered tiles go before a set that a tap would complete.
-    [InlineData("AAABBBXY\n-\n...YZ", "AA", "AA")]
+    [InlineData("AAABBB\n-\n...CC", "AA", "AA")]
     // Nothing covered: the set in reach.
     [InlineData("AAABC", "AAB", "B")]
     public void Magic_match_helps_where_taps_do_not(string text, string taps, string hand)
@@ -63,15 +63,18 @@ public class PowerUpTests
     }
 
     [Fact]
-    public void Magic_match_works_with_an_almost_full_hand()
+    public void Magic_match_passes_through_a_full_hand_without_a_loss()
     {
-        using var game = new PowerUpGame("ABCDEFGGG");
+        using var game = new PowerUpGame("ABCDEFGGGH");
         game.Inventory[MagicMatch] = 1;
         game.Game.Tap("ABCDEF");
+        var finished = new List<bool>();
+        game.Game.GameEvents.GameFinished += finished.Add;
         Assert.True(game.MagicMatch.Use());
         game.Game.CompleteAnimations();
         Assert.Equal("ABCDEF", game.Game.Hand());
-        Assert.Equal(GameStates.Victory, game.Game.Game.State);
+        Assert.Equal([true, false], finished);
+        Assert.Equal(GameStates.Incomplete, game.Game.Game.State);
     }
 
     [Fact]
