@@ -37,9 +37,9 @@ public sealed class App : IApplication
         Preferences = new(Path.Combine(folder, "preferences.json"));
         Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
         Screen = new(options.ViewRatio);
-        Input = new(Screen);
         layouts = new(Screen);
         Scenes = new(clock, layouts);
+        Input = new(Screen, new(Scenes));
         Language = new(Content, Preferences);
         Assets = new(devices.Jobs);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
