@@ -18,4 +18,10 @@ public sealed class TileGameAdManager
             IsShowingAdChanged?.Invoke(value);
         }
     }
+
+    /// <summary>False while no rewarded video is loaded.</summary>
+    public bool HasCachedRewardedVideo => false;
+
+    /// <summary>True when the player watched the video to its reward.</summary>
+    public Task<bool> ShowRewardedVideoAsync(string placement) => Task.FromResult(false);
 }
