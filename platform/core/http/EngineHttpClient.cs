@@ -5,7 +5,6 @@ using Engine;
 using Halvark.Logging;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
-using Newtonsoft.Json.Linq;
 using Log = Engine.Log;
 
 namespace Halvark;

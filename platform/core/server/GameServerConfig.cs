@@ -16,13 +16,13 @@ public sealed partial class GameServerConfig
     ServerEnvironment environment = ServerEnvironment.Staging;
 
     [JsonProperty("productionEnvironment")]
-    ServerEnvironmentSettings? production;
+    ServerEnvironmentSettings? Production { get; set; }
 
     [JsonProperty("stagingEnvironment")]
-    ServerEnvironmentSettings? staging;
+    ServerEnvironmentSettings? Staging { get; set; }
 
     [JsonProperty("developmentEnvironment")]
-    ServerEnvironmentSettings? development;
+    ServerEnvironmentSettings? Development { get; set; }
 
     [JsonProperty("appId")]
     public string? AppId { get; private set; }
@@ -35,9 +35,9 @@ public sealed partial class GameServerConfig
 
     public ServerEnvironmentSettings? EnvironmentSettings => Environment switch
     {
-        ServerEnvironment.Production => production,
-        ServerEnvironment.Staging => staging,
-        ServerEnvironment.Development => development,
+        ServerEnvironment.Production => Production,
+        ServerEnvironment.Staging => Staging,
+        ServerEnvironment.Development => Development,
         _ => null,
     };
 
@@ -88,8 +88,8 @@ public sealed partial class GameServerConfig
 
         if (CommandLine.Get("gsurl") is not { Length: > 0 } url) return;
         Logger.Info?.Log($"[KVQSDK] Using GS url override \"{url}\"");
-        (staging ??= new()).ServerUrl = url;
-        (production ??= new()).ServerUrl = url;
+        (Staging ??= new()).ServerUrl = url;
+        (Production ??= new()).ServerUrl = url;
     }
 
     [GeneratedRegex("[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}", RegexOptions.IgnoreCase)]

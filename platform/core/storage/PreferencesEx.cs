@@ -15,7 +15,7 @@ public static class PreferencesEx
         if (!Preferences.Has(key)) return defaultObj;
         try
         {
-            return JSON.Deserialize<T>(Preferences.Get(key, ""));
+            return JSON.Deserialize<T>(Preferences.Get(key, "")!);
         }
         catch (Exception e)
         {
