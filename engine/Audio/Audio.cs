@@ -1,5 +1,6 @@
 namespace Engine;
 
+/// <summary>Hands the speakers of each frame over to the sound device.</summary>
 public sealed class Audio
 {
     readonly ISoundDevice device;
@@ -9,7 +10,7 @@ public sealed class Audio
     readonly List<Speaker> playing = [];
     readonly List<Voice> starting = [];
     bool? isHeard;          // not known before the first sound
-    double pausedAt;
+    double? pausedAt;
     double pausedFor;
 
     internal Audio(ISoundDevice device, Clock clock, Jobs jobs)
@@ -23,7 +24,7 @@ public sealed class Audio
     public event Action? DeviceChanged;
 
     /// <summary>Real time without pauses: a slow frame does not hold up the sound.</summary>
-    internal double Now => clock.Time - pausedFor;
+    internal double Now => (pausedAt ?? clock.Time) - pausedFor;
 
     /// <summary>Opens the device anew, for example after another program has taken it.</summary>
     public void Restart()
@@ -56,8 +57,8 @@ public sealed class Audio
     internal void Pause(bool on)
     {
         device.Pause(on);
-        if (on) pausedAt = clock.Time;
-        else pausedFor += clock.Time - pausedAt;
+        if (pausedAt is { } since) pausedFor += clock.Time - since;
+        pausedAt = on ? clock.Time : null;
     }
 
     internal void End() => device.Dispose();

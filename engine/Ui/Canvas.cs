@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Holds boxes. The outermost one fills the view; one inside another only sorts.</summary>
-public sealed class Canvas : SortGroup
+public sealed class Canvas : SortGroup, ICanvas
 {
     float scale = 1;
 

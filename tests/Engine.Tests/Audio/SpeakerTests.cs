@@ -47,6 +47,7 @@ public class SpeakerTests
         host.Advance(0.1);
         host.Pause(true);
         host.Advance(3);
+        Assert.True(speaker.IsPlaying);
         host.Pause(false);
         host.Advance(0.1);
         Assert.True(speaker.IsPlaying);
