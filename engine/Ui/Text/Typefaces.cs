@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
 using System.Collections.Concurrent;
-using System.Reflection;
 using System.Runtime.Loader;
 using System.Text;
 using SkiaSharp;
