@@ -19,5 +19,5 @@ public abstract class Visual : Component, IOrdered
 
     protected internal abstract void Build(MeshBuilder mesh);
 
-    protected void MarkChanged() => throw new NotImplementedException();
+    protected void MarkChanged() { }
 }
