@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Fades everything below it, or switches its controls off.</summary>
-public sealed class UiGroup : Component
+public sealed class UiGroup : Component, IFade
 {
     bool interactable = true;
 

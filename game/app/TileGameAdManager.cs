@@ -5,6 +5,9 @@ public sealed class TileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
 
+    /// <summary>True when an ad was shown.</summary>
+    public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
+
     public bool IsShowingAd
     {
         get;

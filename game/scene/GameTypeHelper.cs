@@ -4,5 +4,9 @@ namespace Tiles;
 public sealed record GameTypeHelper(
     string GameType,
     IGameEventLogger GameEventLogger,
+    IHomeScreenTransition HomeScreenTransition,
+    IGameBackgroundSpriteProvider GameBackgroundSpriteProvider,
+    IGameFinishFlow GameFinishFlow,
     IPowerUpHelper PowerUpHelper,
+    ITileIconProvider TileIconProvider,
     ITileIconCountProvider TileIconCountProvider);

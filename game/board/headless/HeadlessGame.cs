@@ -1,14 +1,11 @@
-using Engine;
-
 namespace Tiles;
 
 /// <summary>
 /// A game of one level without views or time. What the views would report when their animations end is
 /// reported at once, so a level can be played by code: in tests, and thousands of times to judge a level.
 /// </summary>
-public sealed class HeadlessGame : IGameProcess, IFactory<Level, NewGameParams, LevelLayout>
+public sealed class HeadlessGame : IGameProcess
 {
-    readonly LevelLayoutFactory levelLayoutFactory = new();
     readonly Queue<(Tile tile, TileStates state)> animations = [];
     readonly List<Tile> tilesToDestroy = [];
     readonly Dictionary<char, int> viewsCount = TileType.AllTypes.ToDictionary(type => type, _ => 0);
@@ -31,7 +28,7 @@ public sealed class HeadlessGame : IGameProcess, IFactory<Level, NewGameParams, 
         _ = new LevelTypeGameRules(levelTypeConfigs, this);
 
         var game = new GameFactoryFromLevel(
-            this,
+            new LevelLayoutFactory(),
             new BoardFactoryWithBoardGenerator(new BoardGeneratorRandom(BoardRandom, new(movesCounter)), BoardRandom, new()),
             new GameModeStatesFactoryFromLevel(
                 new GoalsFactoryFromLevel(GameModel, [], random),
@@ -104,8 +101,6 @@ public sealed class HeadlessGame : IGameProcess, IFactory<Level, NewGameParams, 
 
     /// <summary>Drops the game, as leaving it would.</summary>
     public void Stop() => GameStopped?.Invoke(Game);
-
-    LevelLayout IFactory<Level, NewGameParams, LevelLayout>.Create(Level level, NewGameParams gameParams) => levelLayoutFactory.Create(level);
 
     void Complete(Tile tile, TileStates state)
     {

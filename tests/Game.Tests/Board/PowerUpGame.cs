@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 
 namespace Tiles.Tests;
 
@@ -11,7 +12,9 @@ sealed class PowerUpGame : IDisposable
     {
         _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
         Game = GameText.Read(text, levelType);
-        Game.GameModel.TypeHelper = new(GameType.SagaMap, Events, new MapPowerUpHelper(), Fake.Of<ITileIconCountProvider>());
+        Game.GameModel.TypeHelper = new(
+            GameType.SagaMap, Events, Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(), Fake.Of<IGameFinishFlow>(),
+            new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>());
         Game.GameModel.TypeFlowHelper = new(GameTypeFlow.SagaSequential, Fake.Of<IFlowAdPlacements>(), null);
 
         var economy = new EconomyConfig(
@@ -64,6 +67,14 @@ sealed class PowerUpGame : IDisposable
     public sealed class EventList : List<string>, IGameEventLogger
     {
         public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) => new();
+
+        public void LogGameStart(string screenSource, GameStateData gameStateData) => Add($"start from {screenSource}");
+
+        public void LogGameMiddle(GameStateData gameStateData) => Add("middle");
+
+        public void LogGameEnd(GameEndReason reason, GameStateData gameStateData) => Add($"end {reason}");
+
+        public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData) => Add("replay");
 
         public void LogFirstTime(string eventName, GameStateData gameStateData) => Add(eventName);
 

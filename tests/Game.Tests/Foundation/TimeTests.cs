@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tiles.Tests;
 
 public class TimeTests
@@ -59,6 +61,30 @@ public class TimeTests
         stopwatch.Unpause("game");
         clock.Seconds = 21;
         Assert.Equal(1, stopwatch.GetTime());
+    }
+
+    [Fact]
+    public void The_time_of_a_game_leaves_out_pauses_and_other_windows()
+    {
+        using var host = new TestHost();
+        var gamePause = new GamePause(new());
+        var stopwatches = new StopwatchesContainer(gamePause);
+        stopwatches.Initialize();
+        host.Advance(1);
+        stopwatches.RestartStopwatch(StopwatchIds.Game);
+        host.Advance(2.5);
+        Assert.Equal(2, stopwatches.GetTimeSeconds(StopwatchIds.Game));
+        Assert.Equal(2500, stopwatches.GetTimeMilliseconds(StopwatchIds.Game));
+
+        gamePause.SetPause(true, "test");
+        host.Focus(false);
+        host.Advance(5);
+        gamePause.SetPause(false, "test");
+        host.Advance(5);
+        host.Focus(true);
+        host.Advance(1);
+        Assert.Equal(3.5, stopwatches.GetTime(StopwatchIds.Game), 0.05);
+        Assert.Equal(0, stopwatches.GetTime("unknown"));
     }
 
     sealed class ManualClock : TimeProvider

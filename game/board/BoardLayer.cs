@@ -6,7 +6,7 @@ namespace Tiles;
 /// The tiles of one layer by position. Seeded choices walk over them, so their order is fixed: a tile that
 /// leaves frees its place, and the next one to come takes the place that was freed last.
 /// </summary>
-public sealed class TileLayer : IReadOnlyCollection<Tile>
+public sealed class BoardLayer : IReadOnlyCollection<Tile>
 {
     readonly Dictionary<Vector4Int, int> places = [];
     readonly List<Tile?> tiles = [];

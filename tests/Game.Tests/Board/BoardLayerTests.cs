@@ -1,12 +1,12 @@
 namespace Tiles.Tests;
 
-public class TileLayerTests
+public class BoardLayerTests
 {
     [Fact]
     public void The_next_tile_takes_the_place_that_was_freed_last()
     {
         var tiles = new TestTiles();
-        var layer = new TileLayer();
+        var layer = new BoardLayer();
         for (var x = 0; x < 5; x++) Assert.True(layer.TryAdd(tiles.At(x, 0, 0)));
         Assert.False(layer.TryAdd(tiles.At(4, 0, 0)));
         layer.Remove(new(1, 0, 0, 0));
