@@ -1,6 +1,6 @@
 namespace Engine;
 
-public sealed class Toggle : Control
+public class Toggle : Control
 {
     public bool IsOn { get; set; }
 
