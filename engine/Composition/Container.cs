@@ -14,7 +14,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     readonly List<Binding> bindings = [];
     readonly Dictionary<Type, List<Binding>> byContract = [];
-    readonly List<object> awaitingInjection = [];
+    readonly OrderedDictionary<object, Type> awaitingInjection = new(ReferenceEqualityComparer.Instance);
     readonly List<ITickable> ticked = [];
     readonly List<IDisposable> owned = [];      // in the order of making
     readonly List<Type> making;                 // what is being made right now, outermost first; one list for a whole family
@@ -50,7 +50,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     public Binding Transient<T>() where T : class => Add(new Binding(this, typeof(T), isTransient: true));
 
     /// <summary>An object that exists already. Null binds the contract to no object, which hides the parent's.</summary>
-    public Binding Instance<T>(T value) => Instance(typeof(T), value);
+    public Binding Instance<T>(T? value) => Instance(typeof(T), value);
 
     public Binding Instance(Type contract, object? value) => Add(Binding.Of(this, contract, value));
 
@@ -60,7 +60,8 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         var replaced = bindings.FindAll(b => b.Answers(typeof(T)));
         var place = replaced.Count > 0 ? bindings.IndexOf(replaced[0]) : bindings.Count;
         bindings.RemoveAll(replaced.Contains);
-        awaitingInjection.RemoveAll(o => replaced.Exists(b => ReferenceEquals(b.Kept, o)));
+        foreach (var instance in replaced.Select(b => b.Kept).OfType<object>())
+            awaitingInjection.Remove(instance);
         ForgetIndex();
         var binding = Binding.Of(this, typeof(T), value);
         bindings.Insert(place, binding);
@@ -79,8 +80,8 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     {
         if (isComposed)
             Inject(target);
-        else if (!awaitingInjection.Exists(o => ReferenceEquals(o, target)))
-            awaitingInjection.Add(target);
+        else
+            awaitingInjection.TryAdd(target, target.GetType());
     }
 
     /// <summary>Makes the eager services, then injects what is queued.</summary>
@@ -89,7 +90,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         for (var i = 0; i < bindings.Count; i++)
             if (bindings[i].IsEager) bindings[i].Get();
         for (var i = 0; i < awaitingInjection.Count; i++)
-            Inject(awaitingInjection[i]);
+            Inject(awaitingInjection.GetAt(i).Value, awaitingInjection.GetAt(i).Key, []);
         awaitingInjection.Clear();
         isComposed = true;
     }

@@ -1,23 +1,103 @@
+using System.Globalization;
+
 namespace Engine;
 
-/// <summary>The player's language and the texts in it.</summary>
+/// <summary>The player's language and the texts in it: one file for each language, from terms to texts.</summary>
 public sealed class Language
 {
-    internal Language(Content content, Preferences preferences) => _ = (content, preferences);
+    const string Key = "language";
+    const string English = "en";
+
+    readonly Content content;
+    readonly Preferences preferences;
+    readonly Dictionary<string, Dictionary<string, string>> texts = [];
+    readonly Dictionary<string, Sprite> pictures = [];
+    string code;
+
+    internal Language(Content content, Preferences preferences)
+    {
+        (this.content, this.preferences) = (content, preferences);
+        code = preferences.Get(Key, English)!;
+    }
 
     /// <summary>Setting it stores the choice and refreshes every localised label.</summary>
-    public string Code { get => throw new NotImplementedException(); set => throw new NotImplementedException(); }
+    public string Code
+    {
+        get => code;
+        set
+        {
+            if (code == value) return;
+            code = value;
+            preferences.Set(Key, value);
+            preferences.Save();
+            Raise(Relabelling);
+            Raise(Changed);
+        }
+    }
 
-    public string Name => throw new NotImplementedException();
+    /// <summary>In English.</summary>
+    public string Name => NameOf(code);
 
-    public IReadOnlyList<LanguageInfo> All => throw new NotImplementedException();
+    public IReadOnlyList<LanguageInfo> All => [.. content.Names("texts").Select(c => new LanguageInfo(c, NameOf(c), Enabled: true))];
 
+    /// <summary>Raised after every localised label shows the new language.</summary>
     public event Action? Changed;
 
+    internal event Action? Relabelling;
+
     /// <summary>The text of a term; a missing one falls back to English.</summary>
-    public string? Translate(string term, string? code = null, bool fallBack = true) => throw new NotImplementedException();
+    public string? Translate(string term, string? code = null, bool fallBack = true)
+    {
+        if (Texts(code ?? this.code).TryGetValue(term, out var text)) return text;
+        return fallBack ? Texts(English).GetValueOrDefault(term) : null;
+    }
 
-    public Sprite? Picture(string name) => throw new NotImplementedException();
+    /// <summary>A picture that belongs to a language, as its flag.</summary>
+    public Sprite? Picture(string name)
+    {
+        if (pictures.TryGetValue(name, out var picture)) return picture;
+        var path = $"art/flags/{name}";
+        return content.Has(path) ? pictures[name] = Sprite.Svg(path, 96, 64) : null;
+    }
 
-    public void ClearCache() => Changed?.Invoke();
+    /// <summary>Lets go of the texts and pictures of other languages.</summary>
+    public void ClearCache()
+    {
+        foreach (var other in texts.Keys.Where(c => c != code && c != English).ToList()) texts.Remove(other);
+        pictures.Clear();
+    }
+
+    Dictionary<string, string> Texts(string code)
+    {
+        if (texts.TryGetValue(code, out var known)) return known;
+        var file = content.Text($"texts/{code}");
+        return texts[code] = file == null ? [] : FlatJson.Read(file, reader => (string)reader.Value!);
+    }
+
+    static string NameOf(string code)
+    {
+        try
+        {
+            return CultureInfo.GetCultureInfo(code).EnglishName;
+        }
+        catch (CultureNotFoundException)
+        {
+            return code;
+        }
+    }
+
+    static void Raise(Action? handlers)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try
+            {
+                handler();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+    }
 }

@@ -1,9 +1,110 @@
+using System.Net;
+using System.Net.NetworkInformation;
+
 namespace Engine;
 
 /// <summary>Sends requests over HTTP. Answers come on the main thread.</summary>
 sealed class Web(MainThread mainThread) : IWeb
 {
-    public bool IsOnline => true;
+    // Made at the first request: the program starts without it.
+    static readonly Lazy<HttpClient> Client = new(() => new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.None,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        UseCookies = false,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan });
 
-    public WebCall Send(WebRequest request) => throw new NotImplementedException($"{request} {mainThread}");
+    int open;
+    bool isOnline;
+    long nextLook;
+
+    /// <summary>Looks once a second at most, since the look takes a good part of a frame's time.</summary>
+    public bool IsOnline
+    {
+        get
+        {
+            if (Environment.TickCount64 < nextLook) return isOnline;
+            nextLook = Environment.TickCount64 + 1000;
+            return isOnline = NetworkInterface.GetIsNetworkAvailable();
+        }
+    }
+
+    public WebCall Send(WebRequest request)
+    {
+        var stop = new CancellationTokenSource(TimeSpan.FromSeconds(request.Timeout));
+        var call = new WebCall(stop.Cancel);
+        Interlocked.Increment(ref open);
+        Task.Run(async () =>
+        {
+            var answer = await Ask(request, call, stop.Token);
+            mainThread.Post(_ =>
+            {
+                call.Complete(answer);
+                stop.Dispose();
+            }, null);
+            Interlocked.Decrement(ref open);
+        });
+        return call;
+    }
+
+    /// <summary>For tests against a real server: waits a little for an answer that is on its way.</summary>
+    internal void WaitForAnswer(TimeSpan atMost)
+    {
+        var before = open;
+        if (before > 0) SpinWait.SpinUntil(() => Volatile.Read(ref open) < before, atMost);
+    }
+
+    static async Task<WebAnswer> Ask(WebRequest request, WebCall call, CancellationToken stop)
+    {
+        try
+        {
+            using var message = Message(request);
+            using var response = await Client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+            return WebAnswer.Received((int)response.StatusCode, await Read(response.Content, call, stop));
+        }
+        catch (OperationCanceledException)
+        {
+            return WebAnswer.None("The request was cancelled or took too long.");
+        }
+        catch (HttpRequestException e) when (e.HttpRequestError is HttpRequestError.InvalidResponse)
+        {
+            return WebAnswer.None(e.Message) with { Result = WebResult.DataError };
+        }
+        catch (Exception e)
+        {
+            return WebAnswer.None(e.Message);
+        }
+    }
+
+    static HttpRequestMessage Message(WebRequest request)
+    {
+        var address = new Uri(request.Url, UriKind.Absolute);
+        if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps)
+            throw new NotSupportedException($"'{address.Scheme}' addresses are not requested.");
+        var message = new HttpRequestMessage(new(request.Verb), address);
+        if (request.Body != null) message.Content = new ByteArrayContent(request.Body);
+        foreach (var (name, value) in request.Headers)
+        {
+            // Those about the body, as its type, stand with the body.
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
+
+        return message;
+    }
+
+    static async Task<byte[]> Read(HttpContent content, WebCall call, CancellationToken stop)
+    {
+        await using var from = await content.ReadAsStreamAsync(stop);
+        var length = content.Headers.ContentLength ?? 0;
+        var all = new MemoryStream();
+        var part = new byte[64 * 1024];
+        while (await from.ReadAsync(part, stop) is > 0 and var count)
+        {
+            all.Write(part, 0, count);
+            if (length > 0) call.Progress = (float)all.Length / length;
+        }
+
+        return all.ToArray();
+    }
 }

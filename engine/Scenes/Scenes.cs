@@ -63,8 +63,21 @@ public sealed class Scenes
 
     internal void Tick()
     {
-        lasting?.Container.Tick();
-        for (var i = 0; i < loaded.Count; i++) loaded[i].Container.Tick();
+        if (lasting != null) Tick(lasting);
+        for (var i = 0; i < loaded.Count; i++) Tick(loaded[i]);
+    }
+
+    /// <summary>A failing service must not keep the components from their frame.</summary>
+    static void Tick(Scene scene)
+    {
+        try
+        {
+            scene.Container.Tick();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
     }
 
     internal void ServeLoads()

@@ -1,19 +1,55 @@
+using System.Text;
+
 namespace Engine;
 
-public sealed class Files(string dataFolder, string cacheFolder)
+/// <summary>Where the program keeps its files. They are read and listed with System.IO.</summary>
+public sealed class Files
 {
-    public string DataFolder => dataFolder;
+    public Files(string dataFolder, string cacheFolder)
+    {
+        (DataFolder, CacheFolder) = (dataFolder, cacheFolder);
+        try
+        {
+            Directory.CreateDirectory(dataFolder);
+            Directory.CreateDirectory(cacheFolder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Nothing can be saved: {e.Message}");
+        }
+    }
 
-    public string CacheFolder => cacheFolder;
+    public string DataFolder { get; }
+
+    public string CacheFolder { get; }
 
     /// <summary>Free space for the data folder, or null when it is unknown.</summary>
-    public long? FreeMegabytes => throw new NotImplementedException();
+    public long? FreeMegabytes
+    {
+        get
+        {
+            try
+            {
+                return new DriveInfo(DataFolder).AvailableFreeSpace >> 20;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+            {
+                return null;
+            }
+        }
+    }
 
     /// <summary>Writes beside the file, then renames over it: after a crash the old or the new text is there.</summary>
-    public void Write(string path, string text) => throw new NotImplementedException();
+    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    public void Write(string path, ReadOnlySpan<byte> bytes) => throw new NotImplementedException();
+    public void Write(string path, ReadOnlySpan<byte> bytes) => WholeFile.Write(path, bytes);
 
     /// <summary>The path of a name that came from outside, or null when it would leave the folder.</summary>
-    public string? Inside(string folder, string name) => throw new NotImplementedException();
+    public string? Inside(string folder, string name)
+    {
+        if (name.Contains('\0')) return null;
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path.Length > root.Length && path.StartsWith(root, StringComparison.Ordinal) ? path : null;
+    }
 }

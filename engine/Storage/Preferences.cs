@@ -1,34 +1,133 @@
+using System.Text;
+using Newtonsoft.Json;
+
 namespace Engine;
 
 /// <summary>Small values that survive the end of the program. Changes stay in memory until <see cref="Save"/>.</summary>
 public sealed class Preferences
 {
-    internal Preferences(string path) => _ = path;
+    readonly string path;
+    Dictionary<string, object> values = [];
+    bool isChanged, isSaving, isUnreadable, hasFailed;
 
-    public int Get(string key, int fallback) => throw new NotImplementedException();
+    internal Preferences(string path)
+    {
+        this.path = path;
+        Load();
+    }
 
-    public float Get(string key, float fallback) => throw new NotImplementedException();
+    public int Get(string key, int fallback) => Get<int>(key) ?? fallback;
 
-    public string? Get(string key, string? fallback) => throw new NotImplementedException();
+    public float Get(string key, float fallback) => Get<float>(key) ?? fallback;
 
-    public void Set(string key, int value) => throw new NotImplementedException();
+    public string? Get(string key, string? fallback) => values.GetValueOrDefault(key) as string ?? fallback;
 
-    public void Set(string key, float value) => throw new NotImplementedException();
+    public void Set(string key, int value) => Change(key, value);
 
-    public void Set(string key, string value) => throw new NotImplementedException();
+    public void Set(string key, float value) => Change(key, value);
 
-    public bool Has(string key) => throw new NotImplementedException();
+    public void Set(string key, string value) => Change(key, value);
 
-    public void Delete(string key) => throw new NotImplementedException();
+    public bool Has(string key) => values.ContainsKey(key);
 
-    public void DeleteAll() => throw new NotImplementedException();
+    public void Delete(string key) => isChanged |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        isChanged |= values.Count > 0;
+        values.Clear();
+    }
 
     /// <summary>Puts the whole store on disk by the end of the frame.</summary>
-    public void Save() { }
+    public void Save() => isSaving = true;
 
     /// <summary>Writes if <see cref="Save"/> was called.</summary>
-    internal void EndFrame() { }
+    internal void EndFrame()
+    {
+        if (isSaving) Flush();
+    }
 
     /// <summary>The program ends: writes all changes at once.</summary>
-    internal void Flush() { }
+    internal void Flush()
+    {
+        isSaving = false;
+        if (!isChanged) return;
+        try
+        {
+            if (isUnreadable) SetAside();
+            WholeFile.Write(path, Encoding.UTF8.GetBytes(ToJson()));
+            isChanged = hasFailed = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!hasFailed) Log.Error($"The preferences cannot be saved for now: {e.Message}");
+            hasFailed = true;
+        }
+    }
+
+    T? Get<T>(string key) where T : struct => values.GetValueOrDefault(key) is T value ? value : null;
+
+    void Change(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        isChanged = true;
+    }
+
+    void Load()
+    {
+        try
+        {
+            if (File.Exists(path)) values = FlatJson.Read(File.ReadAllText(path), Value);
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences cannot be read and begin anew: {e.Message}");
+            isUnreadable = true;
+            try
+            {
+                SetAside();
+            }
+            catch (Exception notNow) when (notNow is IOException or UnauthorizedAccessException)
+            {
+                // Tried again before anything is written over it.
+            }
+        }
+    }
+
+    /// <summary>Keeps what could not be read, for whoever can repair it.</summary>
+    void SetAside()
+    {
+        var (folder, name) = (Path.GetDirectoryName(path)!, Path.GetFileNameWithoutExtension(path));
+        for (var i = 1; isUnreadable; i++)
+        {
+            var aside = Path.Combine(folder, $"{name}.damaged-{i}.json");
+            if (Path.Exists(aside)) continue;
+            File.Move(path, aside);
+            isUnreadable = false;
+        }
+    }
+
+    string ToJson()
+    {
+        var text = new StringWriter();
+        using var writer = new JsonTextWriter(text) { Formatting = Formatting.Indented, FloatFormatHandling = FloatFormatHandling.Symbol };
+        writer.WriteStartObject();
+        foreach (var (key, value) in values)
+        {
+            writer.WritePropertyName(key);
+            writer.WriteValue(value);
+        }
+
+        writer.WriteEndObject();
+        return text.ToString();
+    }
+
+    static object Value(JsonReader reader) => reader.Value switch
+    {
+        long and >= int.MinValue and <= int.MaxValue and var number => (int)number,
+        double number => (float)number,
+        string text => text,
+        _ => throw new JsonException($"{reader.Path} holds no value that is ever saved."),
+    };
 }

@@ -19,6 +19,7 @@ public sealed class TestHost : IDisposable
     readonly Dictionary<int, Vector2> position = [];
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     readonly IApplication? applicationBefore = Ambient.Current;
+    Web? realWeb;
     double time;
     int checkedLines;
     Canvas? canvas;
@@ -33,7 +34,7 @@ public sealed class TestHost : IDisposable
         {
             OpenWindow = _ => window,
             OpenSound = () => new SilentDevice(),
-            OpenWeb = (_, mainThread) => options.RealWeb ? new Web(mainThread) : Web,
+            OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: true),
             Random = new(options.Seed),
             Log = log.Add,
@@ -89,6 +90,7 @@ public sealed class TestHost : IDisposable
     {
         StartEmpty();
         time += seconds;
+        realWeb?.WaitForAnswer(TimeSpan.FromSeconds(0.2));
         if (App.IsPaused) App.RunWhilePaused(time);
         else App.Frame(time, Now);
         Check();

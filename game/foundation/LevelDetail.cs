@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tiles;
 
 /// <summary>One bounded number in the settings of a level.</summary>
@@ -42,6 +44,7 @@ public sealed class LevelDetail(int min, int max)
         }
         else
         {
+            Log.Error($"It's impossible to parse {text} to int");
             IsValid = false;
         }
     }

@@ -24,6 +24,7 @@ public static class StringExtensions
         var isRead = texts.Length == parts.Length;
         for (var i = 0; isRead && i < parts.Length; i++)
             isRead = int.TryParse(texts[i], out parts[i]);
+        if (!isRead) Log.Error($"Can't parse string {text} to a {typeName}");
         return isRead;
     }
 }

@@ -68,6 +68,19 @@ public class LifeTests
         Assert.Equal(["tick a", "tick b", "end b", "end a"], log);
     }
 
+    sealed class Broken
+    {
+        public Broken() => throw new FileNotFoundException("level");
+    }
+
+    [Fact]
+    public void What_a_constructor_throws_arrives_unwrapped()
+    {
+        scene.Single<Broken>().Eager();
+        Assert.Throws<FileNotFoundException>(scene.Compose);
+        Assert.Throws<FileNotFoundException>(scene.Get<Broken>);
+    }
+
     [Fact]
     public void Services_behind_a_binding_live_with_the_outer_container_even_when_made_late()
     {

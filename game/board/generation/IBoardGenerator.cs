@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public interface IBoardGenerator
+{
+    void SetBoardTiles(IBoard board, LevelLayout levelLayout, Level level);
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public interface ISeedProvider
+{
+    int GetSeed(out bool isSeedRestricted);
+}

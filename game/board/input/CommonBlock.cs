@@ -1,0 +1,24 @@
+namespace Tiles;
+
+/// <summary>Keeps something from acting while at least one reason is held. Whoever blocks unblocks with the same reason.</summary>
+public sealed class CommonBlock
+{
+    readonly HashSet<string> blockReasons = [];
+
+    public event Action<bool>? BlockedStatusUpdated;
+
+    public bool IsBlocked => blockReasons.Count > 0;
+
+    public void Block(string reason) => SetBlocked(reason, true);
+
+    public void Unblock(string reason) => SetBlocked(reason, false);
+
+    public void SetBlocked(string reason, bool blocked)
+    {
+        if (blocked) blockReasons.Add(reason);
+        else blockReasons.Remove(reason);
+        BlockedStatusUpdated?.Invoke(IsBlocked);
+    }
+
+    public void Clear() => blockReasons.Clear();
+}

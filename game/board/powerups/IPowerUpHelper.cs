@@ -1,0 +1,7 @@
+namespace Tiles;
+
+/// <summary>Whether a game type allows power-ups.</summary>
+public interface IPowerUpHelper
+{
+    bool Enabled { get; }
+}

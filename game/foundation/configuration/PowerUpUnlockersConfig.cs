@@ -1,0 +1,56 @@
+using Newtonsoft.Json;
+
+namespace Tiles;
+
+/// <summary>The unlock settings of the three power-ups, remote key "power_up_unlock_configs".</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class PowerUpUnlockersConfig : ValidatableConfig
+{
+    const string Undo = "powerup_undo";
+    const string Shuffle = "powerup_shuffle";
+    const string MagicMatch = "powerup_magicmatch";
+
+    [JsonProperty(Undo)]
+    PowerUpUnlockerConfig? undoUnlockerConfig = Default(Undo);
+
+    [JsonProperty(Shuffle)]
+    PowerUpUnlockerConfig? shuffleUnlockerConfig = Default(Shuffle);
+
+    [JsonProperty(MagicMatch)]
+    PowerUpUnlockerConfig? magicMatchUnlockerConfig = Default(MagicMatch);
+
+    public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [GetUnlocker(Undo), GetUnlocker(Shuffle), GetUnlocker(MagicMatch)];
+
+    public PowerUpUnlockerConfig GetUnlocker(string powerUp) => Field(powerUp) ?? Default(powerUp);
+
+    [ValidationMethod]
+    void ValidateUnlockers(Action<string> addErrorMessage)
+    {
+        foreach (var id in (string[])[Undo, Shuffle, MagicMatch])
+        {
+            ref var unlocker = ref Field(id);
+            var messages = unlocker?.Repair();
+            if (messages is { Count: 0 }) continue;
+            addErrorMessage($"{id} unlocker data is invalid!");
+            foreach (var message in messages ?? []) addErrorMessage(message);
+            unlocker = Default(id);
+        }
+    }
+
+    ref PowerUpUnlockerConfig? Field(string powerUp)
+    {
+        switch (powerUp)
+        {
+            case Undo: return ref undoUnlockerConfig;
+            case Shuffle: return ref shuffleUnlockerConfig;
+            case MagicMatch: return ref magicMatchUnlockerConfig;
+            default: throw new ArgumentException($"Can't get powerup unlocker of type {powerUp}", nameof(powerUp));
+        }
+    }
+
+    static PowerUpUnlockerConfig Default(string powerUp) => new()
+    {
+        Level = powerUp switch { Undo => 2, Shuffle => 3, _ => 4 },
+        FreePowerUpCount = 2,
+    };
+}

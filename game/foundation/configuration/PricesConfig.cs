@@ -1,0 +1,86 @@
+using Engine;
+using Newtonsoft.Json;
+
+namespace Tiles;
+
+/// <summary>What items cost, remote key "prices". A remote table changes only the entries it names.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class PricesConfig : ValidatableConfig
+{
+    const string Coins = "coins";
+    const string Quantity = "quantity";
+
+    [JsonProperty("powerup_undo")]
+    public Dictionary<string, int> PowerUpUndoPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpUndoCoins);
+
+    [JsonProperty("powerup_magicmatch")]
+    public Dictionary<string, int> PowerUpMagicMatchPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpMagicMatchCoins);
+
+    [JsonProperty("powerup_shuffle")]
+    public Dictionary<string, int> PowerUpShufflePrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpShuffleCoins);
+
+    [JsonProperty("item_revive")]
+    public Dictionary<string, int> ItemRevivePrices { get; set; } = Table(RevivePriceValidator.DefaultPriceReviveCoins);
+
+    [JsonProperty("booster_transform")]
+    public Dictionary<string, int> BoosterTileTransformPrices { get; set; } = BoosterTable();
+
+    [JsonProperty("booster_destruction")]
+    public Dictionary<string, int> BoosterTileDestructionPrices { get; set; } = BoosterTable();
+
+    public IReadOnlyDictionary<string, int> GetPricesForItemType(string type)
+    {
+        switch (type)
+        {
+            case "powerup_undo": return PowerUpUndoPrices;
+            case "powerup_magicmatch": return PowerUpMagicMatchPrices;
+            case "powerup_shuffle": return PowerUpShufflePrices;
+            case "item_revive": return ItemRevivePrices;
+            case "booster_transform": return BoosterTileTransformPrices;
+            case "booster_destruction": return BoosterTileDestructionPrices;
+            default:
+                Log.Exception(new ArgumentOutOfRangeException(nameof(type), type, null));
+                return Table(BasePriceValidator.DefaultPriceInCoins);
+        }
+    }
+
+    [ValidationMethod]
+    void ValidatePrices(Action<string> addErrorMessage)
+    {
+        var builtIn = new PricesConfig();
+        PowerUpUndoPrices = Present(PowerUpUndoPrices, builtIn.PowerUpUndoPrices, addErrorMessage);
+        PowerUpMagicMatchPrices = Present(PowerUpMagicMatchPrices, builtIn.PowerUpMagicMatchPrices, addErrorMessage);
+        PowerUpShufflePrices = Present(PowerUpShufflePrices, builtIn.PowerUpShufflePrices, addErrorMessage);
+        ItemRevivePrices = Present(ItemRevivePrices, builtIn.ItemRevivePrices, addErrorMessage);
+        BoosterTileTransformPrices ??= builtIn.BoosterTileTransformPrices;
+        BoosterTileDestructionPrices ??= builtIn.BoosterTileDestructionPrices;
+
+        foreach (var validator in (BasePriceValidator[])
+        [
+            new PowerUpPriceValidator(PowerUpUndoPrices),
+            new PowerUpPriceValidator(PowerUpMagicMatchPrices),
+            new PowerUpPriceValidator(PowerUpShufflePrices),
+            new RevivePriceValidator(ItemRevivePrices),
+            new BoosterPriceValidator(BoosterTileTransformPrices),
+            new BoosterPriceValidator(BoosterTileDestructionPrices),
+        ])
+        {
+            validator.Validate(dryRun: false);
+        }
+    }
+
+    static Dictionary<string, int> Present(Dictionary<string, int>? prices, Dictionary<string, int> builtIn, Action<string> addErrorMessage)
+    {
+        if (prices is { Count: > 0 }) return prices;
+        addErrorMessage("Price collection is empty.");
+        return builtIn;
+    }
+
+    static Dictionary<string, int> Table(int coins) => new() { [Coins] = coins };
+
+    static Dictionary<string, int> BoosterTable() => new()
+    {
+        [Coins] = BoosterPriceValidator.DefaultBoosterPriceInCoins,
+        [Quantity] = BoosterPriceValidator.DefaultBoosterQuantity,
+    };
+}

@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Tiles;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class TileDestructionBoosterConfig
+{
+    [JsonProperty("triplets_count")]
+    public int TripletsCount { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public interface INetworkStateProvider
+{
+    bool IsConnected { get; }
+}

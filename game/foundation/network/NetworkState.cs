@@ -1,0 +1,8 @@
+namespace Tiles;
+
+public enum NetworkState
+{
+    Unknown,
+    Connected,
+    NotConnected,
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public interface IIdProvider
+{
+    string GetId();
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed class TileGameGuidProvider : IIdProvider
+{
+    public string GetId() => Guid.NewGuid().ToString();
+}

@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record StopwatchSetting(string Id, bool ShouldPauseWhenAppNotInFocus, bool ShouldPauseWhenGameIsPaused);

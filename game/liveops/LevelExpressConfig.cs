@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed record LevelExpressConfig
+{
+    public bool IsActive { get; init; }
+}

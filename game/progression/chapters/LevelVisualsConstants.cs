@@ -1,0 +1,7 @@
+namespace Tiles.ChapterManagement;
+
+public static class LevelVisualsConstants
+{
+    public const string RegularLevel = "r";
+    public const string HardLevel = "h";
+}

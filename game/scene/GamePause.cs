@@ -1,0 +1,26 @@
+namespace Tiles;
+
+/// <summary>Whether the game stands still. It does while anybody has a reason for it.</summary>
+public sealed class GamePause
+{
+    const string AdReason = "ad_is_being_showed";
+
+    readonly HashSet<string> pauseReasons = [];
+
+    public GamePause(TileGameAdManager adManager) =>
+        adManager.IsShowingAdChanged += isShowingAd => SetPause(isShowingAd, AdReason);
+
+    public event Action<bool>? IsPausedChanged;
+
+    public bool IsPaused { get; private set; }
+
+    public void SetPause(bool isPaused, string reason)
+    {
+        if (isPaused) pauseReasons.Add(reason);
+        else pauseReasons.Remove(reason);
+
+        if (IsPaused == pauseReasons.Count > 0) return;
+        IsPaused = !IsPaused;
+        IsPausedChanged?.Invoke(IsPaused);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tiles;
+
+/// <summary>What was chosen before a game started.</summary>
+public sealed class GameStartData
+{
+    public BoostersStartData BoostersStartData { get; } = new();
+}

@@ -1,0 +1,7 @@
+namespace Tiles;
+
+public static class GameType
+{
+    public const string SagaMap = "Classic";
+    public const string DailyChallenge = "Daily_Challenge";
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed class NewGameParams
+{
+    public int LevelNumber { get; set; }
+}

@@ -1,0 +1,25 @@
+using Newtonsoft.Json;
+
+namespace Halvark;
+
+/// <summary>How the rewards in a bundle are applied.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class RewardOperation
+{
+    public const string TypeRandom = "random_subset";
+    public const string TypeFixed = "each";
+
+    [JsonProperty("type")]
+    public string? Type { get; set; }
+
+    [JsonProperty("attributes")]
+    public AttributesData? Attributes { get; set; }
+
+    [JsonObject(MemberSerialization.OptIn)]
+    public sealed class AttributesData
+    {
+        /// <summary>How many of the contained rewards a random subset yields.</summary>
+        [JsonProperty("results_number")]
+        public int ResultsNumber { get; set; }
+    }
+}
