@@ -15,7 +15,7 @@ public sealed class App : IApplication
     readonly Waits waits;
     readonly Tweens tweens = new();
     readonly Animators animators = new();
-    readonly Layouts layouts = new();
+    readonly Layouts layouts;
     readonly Renderer renderer = new();
     readonly Action[] steps;
     IWindow window = null!;
@@ -37,12 +37,13 @@ public sealed class App : IApplication
         Preferences = new(Path.Combine(folder, "preferences.json"));
         Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
         Screen = new(options.ViewRatio);
-        Input = new(Screen);
+        layouts = new(Screen);
         Scenes = new(clock, layouts);
+        Input = new(Screen, new(Scenes));
         Language = new(Content, Preferences);
         Assets = new(devices.Jobs);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
-        Audio = new(devices.OpenSound(), clock, Content, devices.Jobs);
+        Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
         foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
             Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio])
@@ -219,6 +220,7 @@ public sealed class App : IApplication
         Scenes.End();
         mainThread.RunReady();
         Preferences.Flush();
+        Audio.End();
         window.Dispose();
     }
 

@@ -5,7 +5,7 @@ static class RealDevices
     public static Devices Create() => new()
     {
         OpenWindow = options => new HeadlessWindow(options.WindowSize),
-        OpenSound = () => new SilentDevice(),
+        OpenSound = () => new SdlSoundDevice(),
         OpenWeb = (_, mainThread) => new Web(mainThread),
         Jobs = new(atOnce: false),
         Random = new(),

@@ -3,7 +3,11 @@ namespace Engine;
 /// <summary>Groups of speakers with named levels in decibels, which add up from parent to child.</summary>
 public sealed class Mixer
 {
+    /// <summary>At this level and below nothing is heard.</summary>
+    public const float Silence = -80;
+
     readonly MixerGroup[] groups;
+    readonly Dictionary<string, float> levels = [];
 
     public Mixer(params MixerGroup[] groups)
     {
@@ -13,9 +17,10 @@ public sealed class Mixer
 
     public IReadOnlyList<MixerGroup> Find(string name) => Array.FindAll(groups, group => group.Name == name);
 
-    public void SetLevel(string level, float decibels) => throw new NotImplementedException();
+    public void SetLevel(string level, float decibels) => levels[level] = decibels;
 
-    public float GetLevel(string level) => throw new NotImplementedException();
+    public float GetLevel(string level) => levels.GetValueOrDefault(level);
 
-    public void ClearLevel(string level) => throw new NotImplementedException();
+    /// <summary>Goes back to 0 dB.</summary>
+    public void ClearLevel(string level) => levels.Remove(level);
 }

@@ -117,26 +117,20 @@ public sealed class Binding
         }
     }
 
-    internal void Keep(object? made)
+    internal void Keep(object? made, Container? inner = null)
     {
         // A dry run looks at everything once.
         if (isTransient && !owner.IsValidating) return;
-        Kept = made;
+        (Kept, Inner) = (made, inner);
         isKept = true;
     }
 
     object? Make()
     {
-        if (inside == null)
-        {
-            var made = owner.Make(Type, extra, this);
-            if (!isTransient && Answers(typeof(IDisposable)) && made is IDisposable disposable) owner.Own(disposable);
-            return made;
-        }
-        var taken = owner.MakeInside(this, inside, out var inner);
-        Inner = inner;
-        Keep(taken);
-        return taken;
+        if (inside != null) return owner.MakeInside(this, inside);
+        var made = owner.Make(Type, extra, this);
+        if (!isTransient && Answers(typeof(IDisposable)) && made is IDisposable disposable) owner.Own(disposable);
+        return made;
     }
 
     Binding As(Type[] contracts)

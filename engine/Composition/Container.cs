@@ -174,20 +174,21 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     }
 
     /// <summary>Makes a container behind a binding and takes the binding's object out of it.</summary>
-    internal object? MakeInside(Binding binding, Action<Container> install, out Container inner)
+    internal object? MakeInside(Binding binding, Action<Container> install)
     {
-        inner = new Container($"{Name}/{binding.Type.Readable()}", this);
+        var inner = new Container($"{Name}/{binding.Type.Readable()}", this);
         try
         {
             install(inner);
-            if (IsValidating)
-                inner.Rehearse();
-            else
-                inner.Compose();
+            inner.Compose();
             var own = inner.Bound(binding.Type);
             var made = own.Count == 1 ? own[0].Get() : inner.Fail($"{own.Count} bindings of {binding.Type.Readable()}, not one");
+            binding.Keep(made, inner);      // before the start, since who starts in there may ask for it
             owned.Add(inner);
-            if (isRunning) Start(inner);
+            if (IsValidating)
+                inner.Rehearse();
+            else if (isRunning)
+                Start(inner);
             return made;
         }
         catch

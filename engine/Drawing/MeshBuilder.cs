@@ -9,14 +9,22 @@ public sealed class MeshBuilder
 
     public List<int> Triangles { get; } = [];
 
+    /// <summary>The picture that the next vertices show.</summary>
+    internal Spot? Spot { get; set; }
+
+    internal bool IsAdditive { get; set; }
+
     public void Clear()
     {
         Vertices.Clear();
         Triangles.Clear();
+        (Spot, IsAdditive) = (null, false);
     }
 
     public int Add(Vertex vertex)
     {
+        vertex.Spot ??= Spot;
+        vertex.IsAdditive |= IsAdditive;
         Vertices.Add(vertex);
         return Vertices.Count - 1;
     }

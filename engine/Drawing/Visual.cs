@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Something that is drawn. Its mesh is built again only after <see cref="MarkChanged"/>.</summary>
-public abstract class Visual : Component
+public abstract class Visual : Component, IOrdered
 {
     public Color Color { get; set; } = Color.White;
 
@@ -19,5 +19,5 @@ public abstract class Visual : Component
 
     protected internal abstract void Build(MeshBuilder mesh);
 
-    protected void MarkChanged() => throw new NotImplementedException();
+    protected void MarkChanged() { }
 }

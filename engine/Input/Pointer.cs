@@ -5,13 +5,17 @@ namespace Engine;
 /// <summary>The mouse, or the first finger.</summary>
 public sealed class Pointer
 {
+    readonly Presses<PointerButton> buttons = new();
+
     public Vector2 Position { get; internal set; }
 
     public float Wheel { get; internal set; }
 
-    public bool IsHeld(PointerButton button = PointerButton.Left) => throw new NotImplementedException();
+    internal Presses<PointerButton> Buttons => buttons;
 
-    public bool WentDown(PointerButton button = PointerButton.Left) => throw new NotImplementedException();
+    public bool IsHeld(PointerButton button = PointerButton.Left) => buttons.IsDown(button);
 
-    public bool WentUp(PointerButton button = PointerButton.Left) => throw new NotImplementedException();
+    public bool WentDown(PointerButton button = PointerButton.Left) => buttons.WentDown(button);
+
+    public bool WentUp(PointerButton button = PointerButton.Left) => buttons.WentUp(button);
 }

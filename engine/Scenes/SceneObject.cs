@@ -298,7 +298,7 @@ public sealed class SceneObject(string name = "")
     /// <summary>Lays the tree out, then wakes its components.</summary>
     internal void Start()
     {
-        if (HasBox) Scene!.Layout?.Rebuild(this);
+        Scene!.Layout?.Rebuild(this);
         var all = new List<Component>();
         Collect(all);
         foreach (var component in all) component.Create();

@@ -20,6 +20,8 @@ public sealed class Scenes
 
     internal Frames Frames => frames;
 
+    internal IReadOnlyList<Scene> Loaded => loaded;
+
     /// <summary>All scenes that run, the lasting one first.</summary>
     internal IEnumerable<Scene> All => lasting == null ? loaded : loaded.Prepend(lasting);
 

@@ -33,7 +33,7 @@ public sealed class TestHost : IDisposable
         App = new(new() { DataPath = folder, WindowSize = options.View }, new()
         {
             OpenWindow = _ => window,
-            OpenSound = () => new SilentDevice(),
+            OpenSound = () => options.SoundDevice,
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: true),
             Random = new(options.Seed),
@@ -140,6 +140,9 @@ public sealed class TestHost : IDisposable
         Send(new(WindowEventKind.KeyDown) { Key = key });
         Send(new(WindowEventKind.KeyUp) { Key = key });
     }
+
+    /// <summary>Types into the text field that has the keyboard.</summary>
+    public void Type(string text) => Send(new(WindowEventKind.Text) { Text = text });
 
     public void Focus(bool on) => Send(new(on ? WindowEventKind.FocusGained : WindowEventKind.FocusLost));
 

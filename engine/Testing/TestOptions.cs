@@ -16,4 +16,6 @@ public sealed record TestOptions
 
     /// <summary>Requests really go out; a frame waits a little for an open one, so that game time fits.</summary>
     public bool RealWeb { get; init; }
+
+    internal ISoundDevice SoundDevice { get; init; } = new SilentDevice();
 }

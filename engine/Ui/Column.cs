@@ -1,3 +1,4 @@
 namespace Engine;
 
-public sealed class Column : LayoutGroup;
+/// <summary>Children from top to bottom.</summary>
+public sealed class Column() : LineGroup(1);

@@ -1,11 +1,132 @@
 namespace Engine;
 
-/// <summary>Lays out what changed, once a frame.</summary>
-sealed class Layouts : ILayout
+/// <summary>Lays out what changed, once a frame: first all widths, then all heights.</summary>
+sealed class Layouts(Screen screen) : ILayout
 {
-    public void Changed(SceneObject o) { }
+    readonly HashSet<SceneObject> marked = [];
+    readonly List<SceneObject> roots = [];
+    readonly List<Canvas> canvases = [];
+    Int2 viewSize;
+    bool isPlacing;
 
-    public void Rebuild(SceneObject tree) { }
+    public void Changed(SceneObject o)
+    {
+        if (!isPlacing) marked.Add(RootOf(o));
+    }
 
-    public void Step() { }
+    public void Rebuild(SceneObject tree)
+    {
+        if (isPlacing) return;
+        isPlacing = true;
+        try
+        {
+            PlaceCanvases(tree);
+            Place(tree, 0);
+            Place(tree, 1);
+        }
+        finally
+        {
+            isPlacing = false;
+        }
+    }
+
+    /// <summary>Lays out all that an object's place and size depend on.</summary>
+    public void RebuildAround(SceneObject o)
+    {
+        var root = RootOf(o);
+        for (var above = root.Parent; above != null; above = above.Parent)
+        {
+            if (marked.Contains(above)) root = above;
+        }
+
+        marked.Remove(root);
+        Rebuild(root);
+    }
+
+    public void Step()
+    {
+        var isResized = viewSize != screen.Size;
+        viewSize = screen.Size;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            var canvas = canvases[i];
+            if (!canvas.Exists()) canvases.RemoveAt(i);
+            else if (isResized) marked.Add(canvas.Object);
+            else if (canvas is { IsRunning: true, Camera: not null }) canvas.Place(screen);
+        }
+
+        if (marked.Count == 0) return;
+        roots.AddRange(marked);
+        foreach (var root in roots)
+        {
+            if (root.IsShown && !IsBelowMarked(root)) Rebuild(root);
+        }
+
+        marked.Clear();
+        roots.Clear();
+    }
+
+    /// <summary>Whether the layout has to know that an object's content changed.</summary>
+    public static bool FollowsContent(SceneObject o) => Arranges(o) || o.Parent is { } parent && Arranges(parent);
+
+    /// <summary>The outermost object whose layout a change of this one can touch.</summary>
+    static SceneObject RootOf(SceneObject o)
+    {
+        while (o.Parent is { HasBox: true } parent && Arranges(parent)) o = parent;
+        return o;
+    }
+
+    static bool Arranges(SceneObject o)
+    {
+        for (var i = 0; i < o.Components.Count; i++)
+        {
+            if (o.Components[i] is LayoutGroup or FitToContent) return true;
+        }
+
+        return false;
+    }
+
+    bool IsBelowMarked(SceneObject o)
+    {
+        for (var above = o.Parent; above != null; above = above.Parent)
+        {
+            if (marked.Contains(above)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Inactive ones too, so that they are known when they are shown.</summary>
+    void PlaceCanvases(SceneObject o)
+    {
+        if (o.Get<Canvas>() is { } canvas)
+        {
+            if (!canvases.Contains(canvas)) canvases.Add(canvas);
+            canvas.Place(screen);
+            return;
+        }
+
+        for (var i = 0; i < o.Children.Count; i++) PlaceCanvases(o.Children[i]);
+    }
+
+    void Place(SceneObject o, int axis)
+    {
+        if (o.HasBox)
+        {
+            for (var i = 0; i < o.Components.Count; i++)
+            {
+                if (o.Components[i] is FitToContent fit && fit.Fits(axis)) o.Box.SetLength(axis, Wish.Of(o, axis).Preferred);
+            }
+
+            for (var i = 0; i < o.Components.Count; i++)
+            {
+                if (o.Components[i] is LayoutGroup { Enabled: true } group) group.Place(axis);
+            }
+        }
+
+        for (var i = 0; i < o.Children.Count; i++)
+        {
+            if (o.Children[i].Active) Place(o.Children[i], axis);
+        }
+    }
 }

@@ -1,4 +1,4 @@
 namespace Engine;
 
 /// <summary>Cuts its children at its upright box.</summary>
-public sealed class Mask : Component;
+public sealed class Mask : Component, IClip;

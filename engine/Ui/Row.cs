@@ -1,3 +1,4 @@
 namespace Engine;
 
-public sealed class Row : LayoutGroup;
+/// <summary>Children from left to right.</summary>
+public sealed class Row() : LineGroup(0);

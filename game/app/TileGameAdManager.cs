@@ -5,6 +5,9 @@ public sealed class TileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
 
+    /// <summary>True when an ad was shown.</summary>
+    public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
+
     public bool IsShowingAd
     {
         get;
@@ -15,4 +18,10 @@ public sealed class TileGameAdManager
             IsShowingAdChanged?.Invoke(value);
         }
     }
+
+    /// <summary>False while no rewarded video is loaded.</summary>
+    public bool HasCachedRewardedVideo => false;
+
+    /// <summary>True when the player watched the video to its reward.</summary>
+    public Task<bool> ShowRewardedVideoAsync(string placement) => Task.FromResult(false);
 }

@@ -5,14 +5,14 @@ namespace Tiles;
 
 public sealed class Board : IBoard
 {
-    readonly List<TileLayer> layers = [];
+    readonly List<BoardLayer> layers = [];
     readonly TilesStacksContainer tilesStacksContainer = new();
     readonly List<Vector4Int> belowPositions = [];
 
     public event Action? Regenerated;
     public event Action? Teleporting;
 
-    public IReadOnlyList<TileLayer> Tiles => layers;
+    public IReadOnlyList<BoardLayer> Tiles => layers;
     public bool IsEmpty => TilesCount == 0;
     public int TilesCount { get; private set; }
     public List<TileIcon> InitialTileIcons { get; set; } = [];
@@ -85,7 +85,7 @@ public sealed class Board : IBoard
         }
     }
 
-    public TileLayer? GetTilesOfLayer(int layer) => layer >= 0 && layer < layers.Count ? layers[layer] : null;
+    public BoardLayer? GetTilesOfLayer(int layer) => layer >= 0 && layer < layers.Count ? layers[layer] : null;
 
     public Tile? GetRandomTile(Random? rand = null, Predicate<Tile>? filter = null)
     {

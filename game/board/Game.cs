@@ -268,4 +268,7 @@ public sealed class Game : IGame
         tilesCountMatched += TilesPerMatch;
         Progress = (float)tilesCountMatched / TilesCountStart;
     }
+
+    /// <summary>Its maker is made at the first game, since some of what a game needs follows the game process.</summary>
+    public sealed class Factory : Factory<Level, NewGameParams, Game>;
 }

@@ -9,7 +9,7 @@ public interface IBoard : IEnumerable<Tile>
     event Action? Teleporting;
 
     /// <summary>The layers from the bottom up. A layer stays when its last tile has left.</summary>
-    IReadOnlyList<TileLayer> Tiles { get; }
+    IReadOnlyList<BoardLayer> Tiles { get; }
 
     bool IsEmpty { get; }
     int TilesCount { get; }
@@ -45,7 +45,7 @@ public interface IBoard : IEnumerable<Tile>
     /// <summary>Works out anew which tiles are covered, after tiles were added under others.</summary>
     void RecalculateAllTilesAbove();
 
-    TileLayer? GetTilesOfLayer(int layer);
+    BoardLayer? GetTilesOfLayer(int layer);
 
     /// <summary>A random tile of a random layer that passes the filter, or null when none does.</summary>
     Tile? GetRandomTile(Random? rand = null, Predicate<Tile>? filter = null);

@@ -45,6 +45,9 @@ public sealed class GameModel(IStopwatchesContainer stopwatchesContainer) : IGam
     public bool IsFirstTimeTutorial => TutorialSource is "App_Start" or "Map";
     public bool IsPowerUpTutorialActive { get; set; }
 
+    public GameStateData GetGameStateData() =>
+        TypeHelper!.GameEventLogger.GetStateDataForGame(Game!, LevelNumber, Level!.Hash, GetGameDurationSeconds(), TypeFlowHelper!.GameTypeFlow);
+
     public int GetGameDurationSeconds() => stopwatchesContainer.GetTimeSeconds(StopwatchIds.Game);
 
     public void Reset()

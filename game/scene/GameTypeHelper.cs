@@ -1,4 +1,12 @@
 namespace Tiles;
 
 /// <summary>What belongs to a game type.</summary>
-public sealed record GameTypeHelper(string GameType, IPowerUpHelper PowerUpHelper, ITileIconCountProvider TileIconCountProvider);
+public sealed record GameTypeHelper(
+    string GameType,
+    IGameEventLogger GameEventLogger,
+    IHomeScreenTransition HomeScreenTransition,
+    IGameBackgroundSpriteProvider GameBackgroundSpriteProvider,
+    IGameFinishFlow GameFinishFlow,
+    IPowerUpHelper PowerUpHelper,
+    ITileIconProvider TileIconProvider,
+    ITileIconCountProvider TileIconCountProvider);

@@ -22,4 +22,7 @@ public interface IGameModel
     bool IsFirstTimeTutorial { get; }
 
     bool IsPowerUpTutorialActive { get; set; }
+
+    /// <summary>A snapshot of the running game.</summary>
+    GameStateData GetGameStateData();
 }

@@ -24,7 +24,7 @@ public abstract class BaseControlAnimation : Component
 
     protected override void OnCreated()
     {
-        AnimationComponent = Object.GetOrAdd<ClipPlayer>();
+        AnimationComponent = Object.Get<ClipPlayer>() ?? Object.Add(new ClipPlayer());
         foreach (var clip in (Clip[])[ActiveStateAnimation, NormalStateAnimation, DisabledAnimation, EnabledAnimation])
         {
             if (!AnimationComponent.Has(clip.Name)) AnimationComponent.Add(clip);

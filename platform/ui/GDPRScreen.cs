@@ -5,7 +5,7 @@ namespace Halvark.UI;
 /// <summary>Asks for consent to the processing of data. Its text holds links.</summary>
 public class GDPRScreen : UIScreen<EmptyIntent>, IPressable
 {
-    static readonly Dictionary<string, object> GdprTypePayload = new() { ["type"] = "gdpr_popup" };
+    static readonly Dictionary<string, object?> GdprTypePayload = new() { ["type"] = "gdpr_popup" };
 
     public Label? Text { get; set; }
 

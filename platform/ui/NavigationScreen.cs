@@ -139,12 +139,12 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         var texts = popupIntent.Localised();
         if (!popupIntent.HasNoButton)
         {
-            var answer = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes, null);
+            var answer = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes);
             popupIntent.YesButtonAction?.Invoke();
             return answer;
         }
 
-        var isYes = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes, texts.No, null);
+        var isYes = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes, texts.No);
         (isYes ? popupIntent.YesButtonAction : popupIntent.NoButtonAction)?.Invoke();
         return isYes;
     }

@@ -1,1 +1,3 @@
-Console.WriteLine("nothing to measure yet");
+using Benchmarks;
+
+BoardBenchmark.Run();

@@ -9,8 +9,8 @@ static class Instruments
         var low = Math.Clamp(440 / note.Pitch, 0.5, 2);
         var voice = Voice.Ring(0.004,
             new(note.Pitch, 0.5, 2.6 * low), new(note.Pitch * 1.0018, 0.22, 2.2 * low),
-            new(note.Pitch * 2.005, 0.15 * note.Strength, 0.9 * low), new(note.Pitch * 3.01, 0.06 * note.Strength, 0.4),
-            new(note.Pitch * 5.42, 0.08 * note.Strength * note.Strength, 0.15));
+            new(note.Pitch * 2.005, 0.22 * note.Strength, 1.1 * low), new(note.Pitch * 3.01, 0.1 * note.Strength, 0.5),
+            new(note.Pitch * 5.42, 0.15 * note.Strength * note.Strength, 0.25));
         Voice.Mix(voice, Voice.Noise(0.03, 400, 1800, 0.002, seed: 3), 0.05);
         return voice;
     }

@@ -20,10 +20,13 @@ sealed record Recording(string Name, Func<Track> Make, double Lufs, float Qualit
         Layer("music-1a", Music.Harbour, -23),
         Layer("music-1b", Music.Mountains, -23),
         Layer("music-1c", Music.OldTown, -23),
+        Layer("music-1d", Music.Islands, -23),
         Layer("music-2a", Music.Strings, -26),
         Layer("music-2b", Music.Wood, -26),
+        Layer("music-2c", Music.Sails, -26),
         Layer("music-3a", Music.Wind, -28),
         Layer("music-3b", Music.Bells, -28),
+        Layer("music-3c", Music.Steps, -28),
     ];
 
     static Recording Layer(string name, Func<Track> make, double lufs) => new(name, make, lufs, 0.4f, IsMusic: true);

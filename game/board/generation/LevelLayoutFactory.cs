@@ -3,8 +3,10 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Lists the tiles of a level, the lower layers first.</summary>
-public sealed class LevelLayoutFactory : IFactory<Level, LevelLayout>
+public sealed class LevelLayoutFactory : IFactory<Level, LevelLayout>, IFactory<Level, NewGameParams, LevelLayout>
 {
+    public LevelLayout Create(Level level, NewGameParams gameParams) => Create(level);
+
     public LevelLayout Create(Level level)
     {
         var layout = new LevelLayout { IsTutorial = level.IsTutorial };

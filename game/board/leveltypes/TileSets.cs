@@ -2,16 +2,18 @@ namespace Tiles;
 
 static class TileSets
 {
-    /// <summary>All tiles of the hand that are equal to this one, when there are exactly so many.</summary>
-    public static Tile[]? FindEqual(IReadOnlyList<Tile> tilesInHand, int count, int tileIcon, char? tileType = null)
+    /// <summary>The tiles of the hand with this icon and this type, if any is given, when there are exactly so many.</summary>
+    public static Tile[]? Find(IReadOnlyList<Tile> tilesInHand, int count, int tileIcon, char? tileType = null)
     {
+        Tile[]? set = null;
         var found = 0;
         for (var i = 0; i < tilesInHand.Count; i++)
         {
-            if (IsEqual(tilesInHand[i])) found++;
+            var tile = tilesInHand[i];
+            if (tile.TileIcon != tileIcon || (tileType != null && tile.TileType != tileType)) continue;
+            if (found < count) (set ??= new Tile[count])[found] = tile;
+            found++;
         }
-        return found == count ? [.. tilesInHand.Where(IsEqual)] : null;
-
-        bool IsEqual(Tile tile) => tile.TileIcon == tileIcon && (tileType == null || tile.TileType == tileType);
+        return found == count ? set : null;
     }
 }

@@ -4,12 +4,10 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Turns the record of a level into the level and back.</summary>
-public sealed class LevelConverter(IEnumerable<LevelTypeConfig> levelTypeConfigs)
+public sealed class LevelConverter(LevelTypeConfigs levelTypeConfigs)
 {
     // Far above any real layer; a wrong size must not fill the memory.
     const int MaxLayerSize = 100;
-
-    readonly Dictionary<string, LevelTypeConfig> levelTypeConfigs = levelTypeConfigs.ToDictionary(config => config.LevelType);
 
     /// <summary>A record that is damaged gives a level that is not valid, and the reason is logged.</summary>
     [return: NotNullIfNotNull(nameof(levelConfig))]
@@ -46,7 +44,7 @@ public sealed class LevelConverter(IEnumerable<LevelTypeConfig> levelTypeConfigs
                 LevelEditorVersion = levelEditorVersion,
                 TileIcons = [.. level.TileIcons.Select(icon => icon.Count)],
                 Layers = [.. level.Layers.Select(layer => ConvertLayer(layer, useLegacyConversion, maxWidth))],
-                CustomData = levelTypeConfigs.TryGetValue(level.Type, out var config) ? config.LevelCustomDataConverter.ToDictionary(level) : [],
+                CustomData = levelTypeConfigs.Find(level.Type) is { } config ? config.LevelCustomDataConverter.ToDictionary(level) : [],
                 CustomDataStacks = LevelCustomDataConverterStacks.ToDictionary(level),
             },
         };
@@ -100,7 +98,7 @@ public sealed class LevelConverter(IEnumerable<LevelTypeConfig> levelTypeConfigs
 
     void ReadCustomData(Level level, Dictionary<string, string> customData)
     {
-        if (levelTypeConfigs.TryGetValue(level.Type, out var config)) config.LevelCustomDataConverter.FillFromDictionary(customData, level);
+        if (levelTypeConfigs.Find(level.Type) is { } config) config.LevelCustomDataConverter.FillFromDictionary(customData, level);
         else Log.Warning($"No level config available for level type {level.Type}. Deserialization might fail.");
     }
 

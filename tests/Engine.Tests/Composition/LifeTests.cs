@@ -81,6 +81,33 @@ public class LifeTests
         Assert.Throws<FileNotFoundException>(scene.Get<Broken>);
     }
 
+    interface IFacade;
+    sealed class Facade : IFacade;
+    sealed class Observer(IFacade[] facades) : IInitializable
+    {
+        public void Initialize() => Assert.Single(facades);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_service_behind_a_binding_may_need_what_the_binding_gives(bool late)
+    {
+        void Install(Container container) => container.Single<Facade>().As<Facade, IFacade>().From(inner =>
+        {
+            inner.Single<Facade>();
+            inner.Single<Observer>().As<IInitializable>();
+        });
+        var dry = new Container("dry", validating: true);
+        Install(dry);
+        Assert.Empty(dry.Validate());
+
+        Install(scene);
+        if (late) scene.Initialize();
+        scene.Get<Facade>();
+        scene.Initialize();
+    }
+
     [Fact]
     public void Services_behind_a_binding_live_with_the_outer_container_even_when_made_late()
     {

@@ -4,11 +4,7 @@ namespace Tiles.Tests;
 
 public class LevelConverterTests
 {
-    static readonly LevelConverter Converter = new(
-    [
-        TypeWith(LevelType.Classic, new LevelCustomDataConverterDefault()),
-        TypeWith(LevelType.TeleportingTiles, new LevelCustomDataConverterTeleportingTiles()),
-    ]);
+    static readonly LevelConverter Converter = TestLevels.Converter;
 
     static readonly LevelJsonConverter Json = new(Converter);
 
@@ -102,7 +98,4 @@ public class LevelConverterTests
         Json.Deserialize($$"""{"id":7,"type":"{{type}}","data":{{data}}}""")!;
 
     static string Cells(Level level) => string.Concat(level.Layers.SelectMany(layer => layer.Cells).Select(cell => cell.TileType));
-
-    static LevelTypeConfig TypeWith(string type, ILevelCustomDataConverter converter) =>
-        new(type) { TileMatchers = [], VictoryConditions = [], LevelCustomDataConverter = converter };
 }

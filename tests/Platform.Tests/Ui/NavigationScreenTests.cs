@@ -38,7 +38,7 @@ public class NavigationScreenTests
         protected override void OnScreenLoaded() => Calls.Add("loaded");
     }
 
-    sealed class Popup : Page;
+    sealed class Popup : UIScreen<Page.PageIntent>;
 
     static readonly Clip<SceneObject> Slow = new("Slow", 0.3f);
 

@@ -1,0 +1,11 @@
+namespace Engine;
+
+/// <summary>A sort group whose contents lie in one plane.</summary>
+interface ICanvas
+{
+    /// <summary>Null: lies over the pictures of all cameras.</summary>
+    Camera? Camera { get; }
+
+    /// <summary>Stands in its scene like any other object.</summary>
+    bool InWorld { get; }
+}

@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Fades everything below it.</summary>
+interface IFade
+{
+    float Alpha { get; }
+}

@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>Learns when the pointer that pressed it leaves it and comes back.</summary>
+interface IPointerWatcher
+{
+    void PointerInside(bool inside);
+}

@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>What a scene needs to deal and to play games.</summary>
+public sealed class GameElementsInstaller : IInstaller
+{
+    public void Install(Container container)
+    {
+        container.Single<GameEvents>();
+        container.Single<Game.Factory>().MadeBy<GameFactoryFromLevel>();
+        container.Single<LevelLayoutFactory>().As<IFactory<Level, NewGameParams, LevelLayout>>();
+        container.Single<BoardFactoryWithBoardGenerator>().As<IFactory<Level, NewGameParams, LevelLayout, Board>>();
+        container.Single<GameModeStatesFactoryFromLevel>().As<IFactory<Level, LevelLayout, IBoard, GameModeStates>>();
+        container.Single<GoalsFactoryFromLevel>().As<IFactory<Level, LevelLayout, Goals>>();
+        container.Single<TeleportingTilesFactoryFromLevel>().As<IFactory<Level, TeleportingTiles>>();
+        container.Single<EmptyGoldenTilesFactory>().As<IFactory<IBoard, GoldenTiles>>();
+        container.Single<EmptyLevelExpressFactory>().As<IFactory<LevelExpress>>();
+        container.Single<MovesCounter>().As<MovesCounter, IInitializable, IDisposable>();
+        container.Single<TileFactory>();
+        container.Single<TileSizeCalculator>();
+        container.Single<BoardRandom>().As<IRandomNumberProvider>();
+        container.Single<BoardGeneratorRandom>().As<IBoardGenerator>();
+    }
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Tiles;
+
+public sealed class PowerUpsInstaller : IInstaller
+{
+    public void Install(Container container)
+    {
+        container.Single<PowerUpServices>();
+        container.Single<PowerUpShop>();
+        container.Single<PowerUpsAnalytics>().As<IPowerUpsAnalytics>();
+        container.Single<GoldenTilesShuffler>();
+        container.Single<BoardShuffler>().As<IConfigurableShuffler>();
+        container.Single<ShufflersContainer>().As<IShuffler>().OnlyInto<PowerUpShuffle>();
+        container.Single<PowerUpsUnlockerProvider>();
+        container.Single<PowerUpsProvider>();
+        container.Single<PowerUpUndo>().As<IPowerUp>();
+        container.Single<PowerUpMagicMatch>().As<IPowerUp>();
+        container.Single<PowerUpShuffle>().As<IPowerUp>();
+    }
+}

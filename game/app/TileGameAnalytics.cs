@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The events of the game's analytics. Until there is a service that takes them, they go to the log.</summary>
+public static class TileGameAnalytics
+{
+    /// <summary>The level number as events tell it: daily challenges count from 1 as well.</summary>
+    public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>
+        gameModel.LevelNumber + (gameModel.TypeHelper?.GameType == GameType.DailyChallenge ? 1 : 0);
+
+    public static void LogRevive(
+        string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
+        LogScreenInteraction(screenName, isBoughtWithCoins ? "revive_with_coins" : "revive_with_ads",
+            $"level {levelNumber}, {gameTypeFlow}, hard {isHardLevelVisuals}");
+
+    public static void LogClickOnUnavailablePowerUp(
+        string powerUpType, string buttonState, string screenName, GameStateData gameStateData, bool adShown)
+    {
+        var isPurchasedByCoins = buttonState == "available_coins";
+        LogScreenInteraction(screenName, PowerUpConstants.GetPowerUpButtonStateArgumentValue(powerUpType, isPurchasedByCoins),
+            $"level {gameStateData.LevelNumber}, {buttonState}, ad shown {adShown && !isPurchasedByCoins}");
+    }
+
+    public static void LogRewardItemReceivedByCoins(string itemId, int countAfter, string screenName, GameStateData gameStateData) =>
+        LogEvent("Item_Transaction", $"{itemId} on {screenName}, level {gameStateData.LevelNumber}, now {countAfter}");
+
+    public static void LogCurrencyTransaction(
+        string screenName, int coinsAmount, string transactionType, GameStateData gameStateData, string itemType) =>
+        LogEvent("Currency_Transaction", $"{coinsAmount} coins on {screenName}, {transactionType} {itemType}, level {gameStateData.LevelNumber}");
+
+    static void LogScreenInteraction(string screenName, string screenElement, string payload) =>
+        LogEvent("Screen_Interaction", $"{screenElement} on {screenName}, {payload}");
+
+    static void LogEvent(string name, string payload) => Log.Info($"[Analytics] {name}: {payload}");
+}

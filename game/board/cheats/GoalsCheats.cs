@@ -1,0 +1,19 @@
+namespace Tiles;
+
+public sealed class GoalsCheats(IGameModel gameModel)
+{
+    const int TilesPerMatch = 3;
+
+    /// <summary>Whether the goals show a button that completes them.</summary>
+    public bool EnableCompletingGoals { get; set; }
+
+    /// <summary>Moves so many tiles of the goal's icon into the hand that it is reached.</summary>
+    public void CompleteGoal(Goal goal)
+    {
+        if (gameModel.Game is not { } game) return;
+        var matches = (int)MathF.Ceiling((float)goal.TilesCount / TilesPerMatch);
+        var needed = matches * TilesPerMatch - game.Hand.Tiles.Count(tile => tile.TileIcon == goal.TileIcon);
+        foreach (var tile in game.Board.Where(tile => tile.TileIcon == goal.TileIcon).Take(needed).ToList())
+            game.MoveToHand(tile, ignoreTilesAbove: true, clickedByPlayer: false, moveImmediate: false);
+    }
+}

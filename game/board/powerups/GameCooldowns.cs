@@ -1,0 +1,42 @@
+namespace Tiles;
+
+/// <summary>Locks all power-ups while one of them runs, and while tiles teleport.</summary>
+public sealed class GameCooldowns
+{
+    const string BlockReasonTeleporting = "teleporting_tiles";
+
+    readonly Blocks blocks;
+
+    public GameCooldowns(PowerUpsProvider powerUpsProvider, Blocks blocks, GameEvents gameEvents)
+    {
+        this.blocks = blocks;
+        foreach (var id in PowerUpConstants.PowerUps)
+        {
+            if (powerUpsProvider.GetPowerUp(id) is not { } powerUp) continue;
+            powerUp.Used += () => OnUsed(id);
+            powerUp.OnCompleted += () => OnCompleted(id);
+        }
+        gameEvents.BoardTeleporting += _ => SetTeleporting(true);
+        gameEvents.TileAnimationCompleteTeleporting += () => SetTeleporting(false);
+    }
+
+    void OnUsed(string powerUp)
+    {
+        if (powerUp == PowerUpConstants.PowerUpMagicMatch && TileGameConfig.DisableMagicMatchCooldown) return;
+        SetCooldown(powerUp, true);
+    }
+
+    void OnCompleted(string powerUp) => SetCooldown(powerUp, false);
+
+    void SetCooldown(string powerUp, bool isBlocked)
+    {
+        blocks.PowerUpBlocks.SetPowerUpsBlocked(isBlocked, $"cooldown_{powerUp}");
+        if (powerUp == PowerUpConstants.PowerUpShuffle) blocks.TileInputBlocks.AllTilesBlock.SetBlocked(BlockReasonTeleporting, isBlocked);
+    }
+
+    void SetTeleporting(bool isBlocked)
+    {
+        blocks.PowerUpBlocks.SetPowerUpsBlocked(isBlocked, BlockReasonTeleporting);
+        blocks.TileInputBlocks.GetTileTypeBlock(TileType.Teleporting)!.SetBlocked(BlockReasonTeleporting, isBlocked);
+    }
+}

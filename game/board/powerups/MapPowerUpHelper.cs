@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed class MapPowerUpHelper : IPowerUpHelper
+{
+    public bool Enabled => true;
+}

@@ -1,0 +1,15 @@
+namespace Tiles;
+
+/// <summary>What every power-up works with.</summary>
+public sealed record PowerUpServices(
+    IGameModel GameModel,
+    GameEvents GameEvents,
+    Blocks Blocks,
+    IInventory Inventory,
+    CoinsHelper CoinsHelper,
+    PowerUpShop PowerUpShop,
+    PowerUpsUnlockerProvider UnlockerProvider,
+    IPowerUpsAnalytics Analytics,
+    IRewardedVideoStateProvider RewardedVideoStateProvider,
+    ITileGameHapticFeedback HapticFeedback,
+    CurrentGameScreen GameScreen);

@@ -1,0 +1,38 @@
+namespace Tiles;
+
+public sealed class PowerUpsAnalytics(
+    GameModel gameModel,
+    CurrencyAnalytics currencyAnalytics,
+    TileGameAdManager adManager) : IPowerUpsAnalytics
+{
+    const string GameScreenName = "Game_Screen";
+
+    IGameEventLogger? Logger => gameModel.TypeHelper?.GameEventLogger;
+
+    public void IncrementRewardedPowerUpReceived()
+    {
+        if (gameModel.Game is { } game) game.RewardedPowerUpsReceived++;
+    }
+
+    public void LogFirstTime(string eventName) => Logger?.LogFirstTime(eventName, gameModel.GetGameStateData());
+
+    public void LogPowerUpUsage(string itemId, int count) => Logger?.LogPowerUpUsage(itemId, count, gameModel.GetGameStateData());
+
+    public void LogRewardedAdWatchedForPowerUp(string powerUp, int amountAfter) =>
+        Logger?.LogRewardedAdWatchedForPowerUp(powerUp, amountAfter, gameModel.GetGameStateData());
+
+    public void LogPowerUpUsageFromRevive(string powerUp, int count, int amountAfter) =>
+        Logger?.LogPowerUpUsageFromRevive(powerUp, count, amountAfter, gameModel.GetGameStateData());
+
+    public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins) =>
+        Logger?.LogReceivePowerUpFromRevive(powerUp, count, amountAfter, isBoughtWithCoins, gameModel.GetGameStateData());
+
+    public void LogClickOnUnavailablePowerUp(IPowerUp powerUp, string buttonState) => TileGameAnalytics.LogClickOnUnavailablePowerUp(
+        powerUp.Type, buttonState, GameScreenName, gameModel.GetGameStateData(), adManager.HasCachedRewardedVideo);
+
+    public void LogPowerUpPurchaseByCoins(string itemId, int count)
+    {
+        currencyAnalytics.LogPowerUpPurchaseByCoins(itemId);
+        TileGameAnalytics.LogRewardItemReceivedByCoins(itemId, count, GameScreenName, gameModel.GetGameStateData());
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public delegate void InventoryModifiedDelegate(int currentValue, int previousValue);

@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public delegate Task AsyncCallbackType();

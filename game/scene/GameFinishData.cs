@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record GameFinishData(GameCompletionResult Result, GameStateData GameStateData, string GameTypeFlow);

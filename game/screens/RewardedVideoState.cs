@@ -1,0 +1,8 @@
+namespace Tiles;
+
+public enum RewardedVideoState
+{
+    AdReady = 0,
+    AdLoading = 1,
+    NoAdNoInternet = 2,
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Halvark;
+
+namespace Tiles.Tests;
+
+/// <summary>A game in which every power-up is unlocked.</summary>
+sealed class PowerUpGame : IDisposable
+{
+    readonly TestHost host = new();
+
+    public PowerUpGame(string text, string remoteConfig = "{}", string levelType = LevelType.Classic)
+    {
+        _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
+        Game = GameText.Read(text, levelType);
+        Game.GameModel.TypeHelper = new(
+            GameType.SagaMap, Events, Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(), Fake.Of<IGameFinishFlow>(),
+            new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>());
+        Game.GameModel.TypeFlowHelper = new(GameTypeFlow.SagaSequential, Fake.Of<IFlowAdPlacements>(), null);
+
+        var economy = new EconomyConfig(
+            new Fixed<CoinsConfig>(new() { Enable = true }), new Fixed<PricesConfig>(new()), new Fixed<ShopConfig>(new()));
+        var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
+        var ads = new TileGameAdManager();
+        var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
+        var services = new PowerUpServices(
+            Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, new(Inventory, economy), new(Inventory, analytics, ads),
+            new([.. PowerUpConstants.PowerUps.Select(id => new Unlocked(id))]), analytics,
+            Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });
+        Undo = new(services);
+        Shuffle = new(services, Game.Shuffler, Game);
+        MagicMatch = new(services, Game);
+        var provider = new PowerUpsProvider([MagicMatch, Shuffle, Undo]);
+        _ = new GameCooldowns(provider, Game.Blocks, Game.GameEvents);
+        Reviver = new(Game.GameModel, Game.GameEvents, provider, analytics, currencyAnalytics, []);
+    }
+
+    public HeadlessGame Game { get; }
+    public FakeInventory Inventory { get; } = new();
+    public EventList Events { get; } = new();
+    public GameScreen Screen { get; } = new();
+    public PowerUpUndo Undo { get; }
+    public PowerUpShuffle Shuffle { get; }
+    public PowerUpMagicMatch MagicMatch { get; }
+    public Reviver Reviver { get; }
+
+    /// <summary>Lets time pass, with all animations ending at once.</summary>
+    public void Advance(double seconds)
+    {
+        for (var i = 0; i < seconds * 20; i++)
+        {
+            host.Advance(0.05);
+            Game.CompleteAnimations();
+        }
+    }
+
+    public void Dispose() => host.Dispose();
+
+    public sealed class GameScreen : IGameScreen
+    {
+        /// <summary>Ends the flight of the coins.</summary>
+        public TaskCompletionSource Coins { get; } = new();
+
+        public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) => Coins.Task;
+    }
+
+    /// <summary>The analytics events that were logged.</summary>
+    public sealed class EventList : List<string>, IGameEventLogger
+    {
+        public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) => new();
+
+        public void LogGameStart(string screenSource, GameStateData gameStateData) => Add($"start from {screenSource}");
+
+        public void LogGameMiddle(GameStateData gameStateData) => Add("middle");
+
+        public void LogGameEnd(GameEndReason reason, GameStateData gameStateData) => Add($"end {reason}");
+
+        public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData) => Add("replay");
+
+        public void LogFirstTime(string eventName, GameStateData gameStateData) => Add(eventName);
+
+        public void LogPowerUpUsage(string itemId, int count, GameStateData gameStateData) => Add($"{itemId} {count}");
+
+        public void LogRewardedAdWatchedForPowerUp(string powerUp, int amountAfter, GameStateData gameStateData) => Add($"{powerUp} ad {amountAfter}");
+
+        public void LogPowerUpUsageFromRevive(string powerUp, int count, int amountAfter, GameStateData gameStateData) => Add($"{powerUp} {count} {amountAfter}");
+
+        public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins, GameStateData gameStateData) =>
+            Add($"{powerUp} +{count} {amountAfter}");
+    }
+
+    sealed class Fixed<T>(T config) : IConfigProvider<T>
+    {
+        public event Action? ConfigUpdated { add { } remove { } }
+
+        public T Config => config;
+
+        public void UpdateConfig() { }
+    }
+
+    sealed class Unlocked(string type) : IPowerUpUnlocker
+    {
+        public event Action<bool>? UnlockedStateChanged { add { } remove { } }
+
+        public string Type => type;
+        public bool IsUnlocked => true;
+        public PowerUpUnlockerConfig UnlockerConfig => new();
+
+        public void Unlock() { }
+
+        public bool TryToUnlockBasedOnLevel(int levelNumber) => true;
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class TimeTests
+{
+    [Fact]
+    public void A_tick_a_second_carries_the_rest_over()
+    {
+        var manager = new ConfigurableTickableManager();
+        var everySecond = new EverySecondTickable(manager);
+        everySecond.Initialize();
+        var ticks = 0;
+        everySecond.Tick += () => ticks++;
+
+        for (var frame = 0; frame < 62; frame++) manager.Tick(0.016f);
+        Assert.Equal(0, ticks);
+        manager.Tick(0.016f);
+        Assert.Equal(1, ticks);
+        manager.Tick(2.5f);
+        manager.Tick(0.001f);
+        Assert.Equal(3, ticks);
+
+        everySecond.Dispose();
+        manager.Tick(5);
+        Assert.Equal(3, ticks);
+    }
+
+    [Fact]
+    public void Groups_of_intervals_take_turns()
+    {
+        var manager = new ConfigurableTickableManager();
+        var calls = new List<int>();
+        manager.Register(new Every(5, calls));
+        manager.Register(new Every(1, calls));
+        for (var i = 0; i < 12; i++) manager.Tick(0.001f);
+        Assert.Equal([1, 5, 1, 5], calls);
+    }
+
+    [Fact]
+    public void A_stopwatch_stands_still_while_anybody_holds_it()
+    {
+        var clock = new ManualClock();
+        var stopwatch = new Stopwatch(new("test", true, true), clock);
+        stopwatch.Start();
+        clock.Seconds = 3;
+        stopwatch.Pause("focus");
+        stopwatch.Pause("game");
+        clock.Seconds = 5;
+        stopwatch.Unpause("focus");
+        clock.Seconds = 13;
+        stopwatch.Unpause("game");
+        clock.Seconds = 15;
+        Assert.Equal(5, stopwatch.GetTime());
+
+        stopwatch.Reset();
+        stopwatch.Pause("game");
+        stopwatch.Start();
+        clock.Seconds = 20;
+        Assert.Equal(0, stopwatch.GetTime());
+        stopwatch.Unpause("game");
+        clock.Seconds = 21;
+        Assert.Equal(1, stopwatch.GetTime());
+    }
+
+    [Fact]
+    public void The_time_of_a_game_leaves_out_pauses_and_other_windows()
+    {
+        using var host = new TestHost();
+        var gamePause = new GamePause(new());
+        var stopwatches = new StopwatchesContainer(gamePause);
+        stopwatches.Initialize();
+        host.Advance(1);
+        stopwatches.RestartStopwatch(StopwatchIds.Game);
+        host.Advance(2.5);
+        Assert.Equal(2, stopwatches.GetTimeSeconds(StopwatchIds.Game));
+        Assert.Equal(2500, stopwatches.GetTimeMilliseconds(StopwatchIds.Game));
+
+        gamePause.SetPause(true, "test");
+        host.Focus(false);
+        host.Advance(5);
+        gamePause.SetPause(false, "test");
+        host.Advance(5);
+        host.Focus(true);
+        host.Advance(1);
+        Assert.Equal(3.5, stopwatches.GetTime(StopwatchIds.Game), 0.05);
+        Assert.Equal(0, stopwatches.GetTime("unknown"));
+    }
+
+    sealed class ManualClock : TimeProvider
+    {
+        public double Seconds { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Seconds);
+    }
+
+    sealed class Every(int interval, List<int> calls) : IConfigurableTickable
+    {
+        public int TickEveryNthMiliSecond => interval;
+
+        public void ConfigurableTick() => calls.Add(interval);
+    }
+}
