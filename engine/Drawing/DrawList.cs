@@ -15,6 +15,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     int vertexCount;
     int indexCount;
     Atlas atlas = null!;
+    Int2 viewSize;
     DrawCall next = null!;
 
     public IReadOnlyList<DrawCall> Calls => calls;
@@ -26,9 +27,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     /// <summary>From the world to a view, which ends at -1 and 1.</summary>
     public Matrix4x4 ViewOf(DrawCall call) => views[call.View];
 
-    public void Begin(Atlas atlas)
+    public void Begin(Atlas atlas, Int2 viewSize)
     {
-        this.atlas = atlas;
+        (this.atlas, this.viewSize) = (atlas, viewSize);
         pool.TakeBack();
         calls.Clear();
         views.Clear();
@@ -40,7 +41,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     public void Add(Visual visual, float alpha, Rect? clip)
     {
-        var mesh = visual.UpdateMesh(pictures);
+        var mesh = visual.UpdateMesh(pictures, viewSize);
         if (mesh.Triangles.Count == 0) return;
         var toWorld = visual.MeshToWorld;
         if (!IsInView(mesh.Bounds, toWorld * views[^1])) return;
@@ -74,7 +75,8 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     static Vector4 Tint(Visual visual, float alpha)
     {
-        var tint = new Vector4(visual.Color.R, visual.Color.G, visual.Color.B, visual.Color.A * alpha);
+        var color = visual.Tint;
+        var tint = new Vector4(color.R, color.G, color.B, color.A * alpha);
         if (visual.Values?.TryGet("_Color", out var own) == true || visual.Material.Values.TryGet("_Color", out own)) tint *= own.Vector;
         return tint;
     }

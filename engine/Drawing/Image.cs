@@ -15,39 +15,39 @@ public class Image : Visual
     public Sprite? Sprite
     {
         get => sprite;
-        set => Change(ref sprite, value);
+        set => Repaint(ref sprite, value);
     }
 
     /// <summary>Shown in place of the sprite while it is set.</summary>
     public Sprite? Override
     {
         get => @override;
-        set => Change(ref @override, value);
+        set => Repaint(ref @override, value);
     }
 
     public Texture? Texture
     {
         get => texture;
-        set => Change(ref texture, value);
+        set => Repaint(ref texture, value);
     }
 
     /// <summary>The part that is shown, 0 to 1.</summary>
     public float Fill
     {
         get => fill;
-        set => Change(ref fill, Math.Clamp(value, 0, 1));
+        set => Repaint(ref fill, Math.Clamp(value, 0, 1));
     }
 
     public FillKind FillKind
     {
         get => fillKind;
-        set => Change(ref fillKind, value);
+        set => Repaint(ref fillKind, value);
     }
 
     public ImageFit Fit
     {
         get => fit;
-        set => Change(ref fit, value);
+        set => Repaint(ref fit, value);
     }
 
     Sprite? Shown => @override ?? sprite;

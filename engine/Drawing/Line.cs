@@ -12,13 +12,13 @@ public sealed class Line : Visual
     public IReadOnlyList<Vector3> Points
     {
         get => points;
-        set => Change(ref points, value);
+        set => Repaint(ref points, value);
     }
 
     public float Width
     {
         get => width;
-        set => Change(ref width, value);
+        set => Repaint(ref width, value);
     }
 
     protected internal override void Build(MeshBuilder mesh)

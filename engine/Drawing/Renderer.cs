@@ -75,7 +75,7 @@ sealed class Renderer
     public void DrawView()
     {
         device!.Atlas.BeginFrame();
-        list.Begin(device.Atlas);
+        list.Begin(device.Atlas, screen.Size);
         var views = order.Find();
         for (var i = 0; i < views.Count; i++) Add(views[i]);
         device.Draw(list, screen.Size);

@@ -7,11 +7,21 @@ public abstract class Visual : Component, IOrdered
 {
     MeshBuilder? mesh;
     Material material = Material.Plain;
-    Rect builtFor;
+    Color color = Color.White;
+    (Rect Box, Int2 View) builtFor;
     bool ownsMaterial;
     bool isChanged = true;
 
-    public Color Color { get; set; } = Color.White;
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value) return;
+            color = value;
+            if (PaintsColor) MarkChanged();
+        }
+    }
 
     public Material Material
     {
@@ -25,6 +35,11 @@ public abstract class Visual : Component, IOrdered
     public Layer? Layer { get; set; }
 
     public int Order { get; set; }
+
+    /// <summary>The mesh has the colour in its vertices, so only the alpha is applied to it.</summary>
+    private protected virtual bool PaintsColor => false;
+
+    internal Color Tint => PaintsColor ? Color.White.WithAlpha(color.A) : color;
 
     /// <summary>From the space of the mesh to the world.</summary>
     internal virtual Matrix4x4 MeshToWorld => Object.LocalToWorld;
@@ -40,20 +55,20 @@ public abstract class Visual : Component, IOrdered
 
     protected internal abstract void Build(MeshBuilder mesh);
 
-    private protected void Change<T>(ref T field, T value)
+    private protected void Repaint<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         MarkChanged();
     }
 
-    /// <summary>Builds the mesh again when something changed, or the box it fills.</summary>
-    internal MeshBuilder UpdateMesh(Pictures pictures)
+    /// <summary>Builds the mesh again when something changed, or the box it fills, or the size of the view, for which text is painted.</summary>
+    internal MeshBuilder UpdateMesh(Pictures pictures, Int2 view)
     {
-        var rect = Object.HasBox ? Object.Box.Rect : default;
-        if (mesh != null && !isChanged && rect == builtFor) return mesh;
+        var wanted = (Object.HasBox ? Object.Box.Rect : default, view);
+        if (mesh != null && !isChanged && wanted == builtFor) return mesh;
         mesh ??= new() { Pictures = pictures };
-        (isChanged, builtFor) = (false, rect);
+        (isChanged, builtFor) = (false, wanted);
         mesh.Clear();
         Build(mesh);
         for (var i = 0; i < Object.Components.Count; i++)

@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Finds what lies under a point of the view.</summary>
 sealed class HitTest(Scenes scenes)
 {
+    readonly DrawOrder order = new(scenes);
     readonly List<Hit> found = [];
 
     public Hit? Front(Vector2 point) => All(point) is [var front, ..] ? front : null;
@@ -13,8 +14,21 @@ sealed class HitTest(Scenes scenes)
     public IReadOnlyList<Hit> All(Vector2 point)
     {
         found.Clear();
-        foreach (var scene in scenes.All) Find(scene.Root, point);
-        found.Reverse();
+        var views = order.Find();
+        for (var v = views.Count - 1; v >= 0; v--)
+        {
+            var camera = views[v].Camera;
+            var line = ViewLine.At(point, camera);
+            var items = views[v].Items;
+            for (var i = items.Count - 1; i >= 0; i--)
+            {
+                if (items[i].Component is not IHitTarget target || !IsMet(items[i], target, line, point, camera)) continue;
+                var o = items[i].Component.Object;
+                if (found is [.., var last] && last.Object == o) continue;
+                found.Add(new(o, camera));
+            }
+        }
+
         return found;
     }
 
@@ -25,32 +39,40 @@ sealed class HitTest(Scenes scenes)
         return CameraOf(o)?.ToScreen(middle) ?? new(middle.X, middle.Y);
     }
 
-    void Find(SceneObject o, Vector2 point)
+    static bool IsMet(Placed item, IHitTarget target, ViewLine line, Vector2 point, Camera? camera)
     {
-        if (!o.IsShown || o.Get<Canvas>() is { CatchesPointer: false }) return;
-        for (var i = 0; i < o.Components.Count; i++)
-        {
-            if (o.Components[i] is not IHitTarget target || !o.Components[i].IsRunning) continue;
-            var camera = CameraOf(o);
-            var line = ViewLine.At(point, camera);
-            if (line.On(o) is not { } at || !target.Area.Contains(at) || IsCut(o, line)) continue;
-            found.Add(new(o, camera));
-            break;
-        }
+        var o = item.Component.Object;
+        if (line.On(o) is not { } at || !target.Area.Contains(at)) return false;
 
-        for (var i = 0; i < o.Children.Count; i++) Find(o.Children[i], point);
+        // What a mask hides cannot be met either.
+        return (!item.Scope.IsMasked || item.Scope.ClipFor(camera).Contains(point)) && CatchesPointer(o);
     }
 
-    static Camera? CameraOf(SceneObject o) => o.Above<Canvas>()?.Camera;
-
-    /// <summary>What a mask hides cannot be met either.</summary>
-    static bool IsCut(SceneObject o, ViewLine line)
+    static bool CatchesPointer(SceneObject o)
     {
-        for (var above = o.Parent; above != null; above = above.Parent)
+        for (SceneObject? above = o; above != null; above = above.Parent)
         {
-            if (above.Get<Mask>() is { IsRunning: true } && !(line.On(above) is { } at && above.Box.Rect.Contains(at))) return true;
+            if (above.Get<Canvas>() is { CatchesPointer: false }) return false;
         }
 
-        return false;
+        return true;
+    }
+
+    /// <summary>The frontmost camera that shows the object or something in it.</summary>
+    Camera? CameraOf(SceneObject o)
+    {
+        var views = order.Find();
+        for (var v = views.Count - 1; v >= 0; v--)
+        {
+            foreach (var item in views[v].Items)
+            {
+                for (SceneObject? above = item.Component.Object; above != null; above = above.Parent)
+                {
+                    if (above == o) return views[v].Camera;
+                }
+            }
+        }
+
+        return null;
     }
 }

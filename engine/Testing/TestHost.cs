@@ -141,6 +141,9 @@ public sealed class TestHost : IDisposable
         Send(new(WindowEventKind.KeyUp) { Key = key });
     }
 
+    /// <summary>Types into the text field that has the keyboard.</summary>
+    public void Type(string text) => Send(new(WindowEventKind.Text) { Text = text });
+
     public void Focus(bool on) => Send(new(on ? WindowEventKind.FocusGained : WindowEventKind.FocusLost));
 
     /// <summary>Minimises or restores the window.</summary>

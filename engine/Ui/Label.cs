@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Engine;
 
@@ -7,37 +8,211 @@ namespace Engine;
 /// </summary>
 public sealed class Label : Visual, ILayoutSize
 {
-    public string Text { get; set; } = "";
+    readonly TextShape shape = new();
+    readonly TextLines lines;
+    string text = "";
+    Font font = Font.ExtraBold;
+    float size = 40;
+    float? minSize;
+    Outline? outline;
+    Anchors align = Anchors.Center;
+    Edges margins;
+    bool wraps;
+    bool isPlain;
+    bool isShaped;
+    Rect? arrangedIn;
 
-    public Font Font { get; set; } = Font.ExtraBold;
+    public Label() => lines = new(shape);
 
-    public float Size { get; set; } = 40;
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            Change(ref text, value);
+            TextChanged?.Invoke();
+        }
+    }
+
+    public Font Font
+    {
+        get => font;
+        set => Change(ref font, value);
+    }
+
+    public float Size
+    {
+        get => size;
+        set => Change(ref size, value);
+    }
 
     /// <summary>Lets the text shrink to fit.</summary>
-    public float? MinSize { get; set; }
+    public float? MinSize
+    {
+        get => minSize;
+        set => Change(ref minSize, value);
+    }
 
-    public Outline? Outline { get; set; }
+    public Outline? Outline
+    {
+        get => outline;
+        set => Change(ref outline, value);
+    }
 
-    public Anchors Align { get; set; } = Anchors.Center;
+    public Anchors Align
+    {
+        get => align;
+        set => Change(ref align, value);
+    }
 
-    public Edges Margins { get; set; }
+    public Edges Margins
+    {
+        get => margins;
+        set => Change(ref margins, value);
+    }
 
-    public bool Wraps { get; set; }
+    public bool Wraps
+    {
+        get => wraps;
+        set => Change(ref wraps, value);
+    }
 
     public Action? TextChanged { get; set; }
 
-    public Vector2 Min => throw new NotImplementedException();
+    public Vector2 Min => Vector2.Zero;
 
-    public Vector2 Preferred => throw new NotImplementedException();
+    public Vector2 Preferred
+    {
+        get
+        {
+            Shape();
+            arrangedIn = null;
+            var whole = lines.Measure(size, float.PositiveInfinity, Face.LineHeight);
+            if (wraps && Object.HasBox) whole.Y = lines.Measure(size, Area.Width, Face.LineHeight).Y;
+            return whole + new Vector2(margins.Horizontal, margins.Vertical);
+        }
+    }
 
     public Vector2 Flexible => Vector2.Zero;
 
-    public string? LinkAt(Vector2 screen, Camera? camera) => throw new NotImplementedException();
+    /// <summary>Tags are shown as they stand, for what the player types.</summary>
+    internal bool IsPlain
+    {
+        get => isPlain;
+        set => Change(ref isPlain, value);
+    }
+
+    Typeface Face => Typefaces.Of(font);
+
+    Rect Area
+    {
+        get
+        {
+            if (!Object.HasBox) return default;
+            var rect = Object.Box.Rect;
+            return new(rect.X + margins.Left, rect.Y + margins.Bottom, rect.Width - margins.Horizontal, rect.Height - margins.Vertical);
+        }
+    }
+
+    /// <summary>The link at a point of the screen.</summary>
+    public string? LinkAt(Vector2 screen, Camera? camera)
+    {
+        Arrange();
+        var point = Object.Box.FromScreen(screen, camera);
+        foreach (var (glyph, start) in lines.Placed)
+        {
+            var isHit = point.X >= start.X && point.X <= start.X + glyph.Advance * lines.Size
+                && point.Y >= start.Y - Face.Descent * lines.Size && point.Y <= start.Y + Face.Ascent * lines.Size;
+            if (isHit && shape.StyleOf(glyph).Link is { } link) return link;
+        }
+
+        return null;
+    }
 
     /// <summary>The characters of a text that the label's own font lacks.</summary>
-    public string Missing(string text) => throw new NotImplementedException();
+    public string Missing(string text)
+    {
+        var missing = new StringBuilder();
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (!Rune.IsControl(rune) && !Face.Has(rune)) missing.Append(rune);
+        }
 
-    public void Rebuild() => throw new NotImplementedException();
+        return missing.ToString();
+    }
 
-    protected internal override void Build(MeshBuilder mesh) => throw new NotImplementedException();
+    /// <summary>Lays out at once what depends on the text.</summary>
+    public void Rebuild() => Layout.Rebuild(Object);
+
+    /// <summary>The screen shows the text larger or smaller now.</summary>
+    internal void ScaleChanged() => MarkChanged();
+
+    /// <summary>The place before a character, on the baseline, and the size that the text is shown in.</summary>
+    internal (Vector2 Position, float Size) CaretAt(int index)
+    {
+        Arrange();
+        foreach (var (glyph, start) in lines.Placed)
+        {
+            if (glyph.Index >= index) return (start, lines.Size);
+        }
+
+        if (lines.Placed is [.., var (last, place)]) return (place + new Vector2(last.Advance * lines.Size, 0), lines.Size);
+        var area = Area;
+        return (new(area.X + area.Width * align.Pivot.X, area.Center.Y - (Face.Ascent - Face.Descent) / 2 * size), size);
+    }
+
+    // An outline keeps its own colour.
+    private protected override bool PaintsColor => true;
+
+    protected internal override void Build(MeshBuilder mesh)
+    {
+        Arrange();
+        var pictures = App.Share<GlyphPictures>();
+        var pixels = lines.Size * (Object.Above<Canvas>()?.Scale ?? 0.5f);
+        if (outline != null) Draw(mesh, pictures, pixels, outline);
+        Draw(mesh, pictures, pixels, null);
+    }
+
+    void Draw(MeshBuilder mesh, GlyphPictures pictures, float pixels, Outline? outline)
+    {
+        for (var i = 0; i < lines.Placed.Count; i++)
+        {
+            var (glyph, start) = lines.Placed[i];
+            if (glyph.IsSpace) continue;
+            var (spot, area) = pictures.Get(glyph, pixels, outline);
+            if (spot == null) continue;
+            mesh.Spot = spot;
+            var corner = start + (area.Min + glyph.Offset) * lines.Size;
+            mesh.AddQuad(new(corner.X, corner.Y, area.Width * lines.Size, area.Height * lines.Size), new(0, 0, 1, 1),
+                outline?.Color ?? shape.StyleOf(glyph).Color ?? Color.WithAlpha(1));
+        }
+    }
+
+    void Shape()
+    {
+        if (isShaped) return;
+        isShaped = true;
+        shape.Set(text, font, isPlain);
+    }
+
+    void Arrange()
+    {
+        Shape();
+        var area = Area;
+        if (arrangedIn == area) return;
+        arrangedIn = area;
+        var room = Object.HasBox ? area.Size : new(float.PositiveInfinity);
+        lines.Fit(size, minSize ?? size, room, wraps, Face.LineHeight);
+        lines.Place(area, align.Pivot, Face);
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        (isShaped, arrangedIn) = (false, null);
+        MarkChanged();
+        if (IsAttached && Layouts.FollowsContent(Object)) Layout.Mark(Object);
+    }
 }

@@ -66,6 +66,9 @@ sealed class Layouts(Screen screen) : ILayout
         roots.Clear();
     }
 
+    /// <summary>Whether the layout has to know that an object's content changed.</summary>
+    public static bool FollowsContent(SceneObject o) => Arranges(o) || o.Parent is { } parent && Arranges(parent);
+
     /// <summary>The outermost object whose layout a change of this one can touch.</summary>
     static SceneObject RootOf(SceneObject o)
     {

@@ -136,6 +136,25 @@ public class PointerTests
     }
 
     [Fact]
+    public void Things_in_the_world_are_met_through_their_camera_under_the_canvas()
+    {
+        using var host = new TestHost();
+        var canvas = Canvas(host, Area("Panel", 0));
+        var far = new SceneObject("Far") { Position = new(1, 1, 5), Components = [new HitArea { Size = new(1) }, new Recorder(events)] };
+        var near = new SceneObject("Near") { Position = new(1.4f, 1, 0), Components = [new HitArea { Size = new(1) }] };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Position = new(0, 0, -10), Components = [new Camera { Size = 5 }] });
+        host.App.Scenes.Lasting.Root.Add(far);
+        host.App.Scenes.Lasting.Root.Add(near);
+
+        // 96 pixels are one unit of the world.
+        Assert.Equal([near, far], host.App.Input.HitsAt(new(270 + 1.2f * 96, 480 + 96)));
+        Assert.Equal([canvas.Children[0]], host.App.Input.HitsAt(new(270, 480)));
+        near.Active = false;
+        host.Click(far);
+        Assert.Equal(["Far down", "Far up", "Far click"], events);
+    }
+
+    [Fact]
     public void Keys_are_down_for_one_frame_and_held_until_released()
     {
         using var host = new TestHost();

@@ -110,6 +110,55 @@ public class ControlTests
         }
     }
 
+    [Fact]
+    public void A_text_field_has_the_keyboard_until_something_else_is_pressed()
+    {
+        using var host = new TestHost();
+        var (changes, ends) = (new List<string>(), new List<string>());
+        var field = Show(host, new TextField { Text = "12", Kind = TextKind.Decimal, Changed = changes.Add, Ended = ends.Add });
+        host.Type("9");
+        host.Click(field.Object);
+        Assert.Equal(ControlState.Selected, field.State);
+
+        host.Press(Key.Backspace);
+        host.Type("x");
+        host.Type(".5");
+        host.Press(Key.Home);
+        host.Type("-");
+        host.Frame(0.1);
+        Assert.Equal(["1", "1.5", "-1.5"], changes);
+
+        host.Press(new Vector2(10, 10));
+        host.Type("7");
+        host.Frame(0.1);
+        Assert.Equal(["-1.5"], ends);
+        Assert.Equal((ControlState.Normal, "-1.5"), (field.State, field.Text));
+    }
+
+    [Fact]
+    public void A_choice_opens_its_list_and_closes_it()
+    {
+        using var host = new TestHost();
+        var chosen = new List<int>();
+        var list = new SceneObject("List") { Box = { Position = new(0, -300) }, Components = [new Column()] };
+        var row = new Template<Button>(button => new("Row") { Box = { Size = new(200, 50) }, Components = [button] });
+        var choice = Show(host, new Choice { Options = ["One", "Two"], List = list, Row = row, Changed = chosen.Add });
+        choice.Object.Add(list);
+        Assert.False(list.Active);
+
+        host.Click(choice.Object);
+        host.Frame(0.1);
+        host.Click(list.Children[1]);
+        Assert.Equal([1], chosen);
+        Assert.Equal((false, 1), (list.Active, choice.Value));
+
+        host.Click(choice.Object);
+        Assert.True(list.Active);
+        host.Press(new Vector2(10, 10));
+        host.Frame(0.1);
+        Assert.False(list.Active);
+    }
+
     static T Show<T>(TestHost host, T control) where T : Control
     {
         Root(host).Add(new SceneObject("Control") { Box = { Size = new(200, 100) }, Components = [control] });
