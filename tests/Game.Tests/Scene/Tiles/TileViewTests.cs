@@ -70,7 +70,7 @@ public class TileViewTests
         reports.ForEach(list => list.Clear());
 
         for (var i = 0; i < 3; i++) views[i].PlayMatchAnimation(i);
-        table.Host.Advance(0.41);
+        table.Host.Advance(0.42);
         Assert.Equal([1, 0, 0], reports.Select(list => list.Count));
 
         table.Host.Advance(1);
