@@ -2,13 +2,22 @@ using System.Reflection;
 
 namespace Tiles.Tests;
 
-/// <summary>Stands in for an interface that a test needs nothing of: it does nothing and answers with defaults.</summary>
+/// <summary>Stands in for an interface that a test needs little of: it does nothing and answers with defaults.</summary>
 public class Fake : DispatchProxy
 {
-    public static T Of<T>() where T : class => Create<T, Fake>();
+    object[] answers = [];
+
+    /// <param name="answers">What to answer where the type fits.</param>
+    public static T Of<T>(params object[] answers) where T : class
+    {
+        var fake = Create<T, Fake>();
+        ((Fake)(object)fake).answers = answers;
+        return fake;
+    }
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method!.ReturnType switch
     {
+        var type when Array.Find(answers, answer => answer.GetType() == type) is { } answer => answer,
         var type when type == typeof(string) => "",
         { IsValueType: true } type when type != typeof(void) => Activator.CreateInstance(type),
         _ => null,
