@@ -90,6 +90,7 @@ public class TileViewClassic : BaseTileView, IPressable
         tileIconChangeResolver = new(tile);
         tileIconChangeResolver.IconChanged += UpdateIcon;
 
+        bodyAnimator.PictureScaleOnBoard = tileViewSettings.TileDimensions.X / TileArt.BodySize.X;
         bodyAnimator.Initialize(
             tile,
             powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpMagicMatch) as PowerUpMagicMatch,
