@@ -5,7 +5,7 @@ namespace Tiles.Tests;
 
 public class TilePositionTests
 {
-    static readonly TileViewSettings Settings = new() { TileDimensions = new(126, 140, 40) };
+    static readonly TileViewSettings Settings = new() { TileDimensions = new(126, 140, 40), TileScaleCoefficientBigger = 1.3f };
 
     /// <summary>Cells of the lowest layer, and where the first of them lies from the middle of the board, in whole units.</summary>
     [Theory]

@@ -41,7 +41,7 @@ public class TileViewTests
 
         Assert.Equal(["on board"], reports);
         Assert.False(view.IsViewInHand);
-        Assert.Equal(table.CellOf(view), view.Object.WorldPosition);
+        Assert.True(table.LiesInItsCell(view));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public class TileViewTests
         table.Host.Advance(1);
 
         Assert.Equal(["middle of shuffle", "shuffled"], reports);
-        Assert.True(Vector3.Distance(table.CellOf(view), view.Object.WorldPosition) < 0.01f);
+        Assert.True(table.LiesInItsCell(view));
         Assert.True(MathF.Abs(Quaternion.Dot(view.BoardRotation, view.Object.WorldRotation)) > 0.9999f);
     }
 
