@@ -33,6 +33,20 @@ public class UtilitiesTests
     }
 
     [Fact]
+    public void The_support_mail_tells_about_the_device_and_other_links_are_refused()
+    {
+        using var host = new TestHost();
+        host.Advance(0.1);
+        SupportConfig.Instance.SendEmailToSupport();
+        new SupportConfig { PrivacyPolicyUrl = "file:///etc/passwd" }.OpenPrivacyPolicyUrl();
+
+        var mail = Uri.UnescapeDataString(Assert.Single(host.OpenedLinks));
+        Assert.StartsWith($"mailto:{SupportConfig.Instance.SupportEmail}?subject={SupportConfig.Instance.DefaultEmailTitle}&body=\n\n\n___", mail);
+        Assert.Contains($"\nUser: {SDK.GameServer.ExternalId}\n", mail);
+        Assert.Contains("\nScreen: 540x960 ", mail);
+    }
+
+    [Fact]
     public void Faults_carry_the_path_of_their_member()
     {
         var result = new Slots("Ads", new("Banner", null)).Validate();
