@@ -1,4 +1,4 @@
-using Halvark.Analytics;
+using Halvark;
 
 namespace Tiles;
 

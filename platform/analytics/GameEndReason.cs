@@ -1,4 +1,4 @@
-namespace Halvark.Analytics;
+namespace Halvark;
 
 public enum GameEndReason
 {

@@ -1,5 +1,5 @@
 using Engine;
-using Halvark.Analytics;
+using Halvark;
 
 namespace Tiles.Tests;
 
