@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace Halvark;
 
@@ -38,16 +37,5 @@ public sealed class Reward
     public RewardOperation? Operation { get; set; }
 
     /// <summary>An attribute as <typeparamref name="T"/>, or the type's default when it is missing or of another kind.</summary>
-    public T? GetAttribute<T>(string key)
-    {
-        if (Attributes?.GetValueOrDefault(key) is not { } value) return default;
-        try
-        {
-            return JToken.FromObject(value).ToObject<T>();
-        }
-        catch (Exception e) when (e is JsonException or FormatException or ArgumentException or OverflowException or InvalidCastException)
-        {
-            return default;
-        }
-    }
+    public T? GetAttribute<T>(string key) => Halvark.Attributes.Get<T>(Attributes, key);
 }

@@ -1,0 +1,104 @@
+using Engine;
+
+namespace Halvark;
+
+/// <summary>
+/// Counts sessions. A session goes on after a short break and ends with a long one; while the game runs, the time is
+/// written down every second, so that the next start knows how long the break was.
+/// </summary>
+public sealed class AnalyticsSessionHelper
+{
+    const double SessionTimeout = 300;
+    const string NumberKey = "KVQ_SessionNumber";
+    const string StartTimeKey = "KVQ_SessionStartTime";
+    const string EndTimeKey = "KVQ_SessionEndTime";
+    const string TotalBreakKey = "KVQ_Session_TotalBreakLength";
+    const string LifetimeKey = "KVQ_Session_LifetimeSessionLength";
+    const string LifetimeBreakKey = "KVQ_Session_LifetimeBreakLength";
+
+    bool hadBreak;
+
+    public event Action? SessionStarted;
+
+    /// <summary>Raised while the values still tell of the session that ends.</summary>
+    public event Action? SessionEnded;
+
+    public event Action? SessionResumed;
+
+    /// <summary>1 for the first session ever.</summary>
+    public static int SessionNumber
+    {
+        get => Preferences.Get(NumberKey, 0);
+        private set => Preferences.Set(NumberKey, value);
+    }
+
+    /// <summary>UTC, as the next two.</summary>
+    public DateTime SessionStartTime => PreferencesEx.GetDateTime(StartTimeKey);
+
+    /// <summary>When the game was last seen running.</summary>
+    public DateTime SessionEndTime => PreferencesEx.GetDateTime(EndTimeKey);
+
+    public float SessionTotalBreakLength => Preferences.Get(TotalBreakKey, 0f);
+
+    public float SessionLastBreakLength { get; private set; }
+
+    static Preferences Preferences => App.Current.Preferences;
+
+    static DateTime Now => App.Current.Clock.GetUtcNow().UtcDateTime;
+
+    public void Init()
+    {
+        SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) => hadBreak |= paused;
+        Watch().Forget();
+    }
+
+    public float GetSessionLength(bool includeBackgroundTime) =>
+        (float)(Now - SessionStartTime).TotalSeconds - (includeBackgroundTime ? 0 : SessionTotalBreakLength);
+
+    public float GetLifetimeSessionLength(bool includeBackgroundTime) =>
+        Preferences.Get(LifetimeKey, 0f) + GetSessionLength(includeBackgroundTime) - (includeBackgroundTime ? 0 : Preferences.Get(LifetimeBreakKey, 0f));
+
+    async Task Watch()
+    {
+        // The first frame brings the time of day.
+        await Wait.NextFrame();
+        for (hadBreak = true; ; await Wait.Seconds(1))
+        {
+            if (hadBreak) CheckForSessionRestart();
+            hadBreak = false;
+            PreferencesEx.SetDateTime(EndTimeKey, Now);
+        }
+    }
+
+    void CheckForSessionRestart()
+    {
+        var gap = (Now - SessionEndTime).TotalSeconds;
+        if (!Preferences.Has(EndTimeKey))
+        {
+            StartSession();
+        }
+        else if (gap > SessionTimeout)
+        {
+            Preferences.Set(LifetimeKey, Preferences.Get(LifetimeKey, 0f) + (float)(SessionEndTime - SessionStartTime).TotalSeconds);
+            Preferences.Set(LifetimeBreakKey, Preferences.Get(LifetimeBreakKey, 0f) + SessionTotalBreakLength);
+            SessionEnded?.Invoke();
+            StartSession();
+        }
+        else
+        {
+            Preferences.Set(TotalBreakKey, SessionTotalBreakLength + (float)gap);
+            SessionLastBreakLength = (float)gap;
+            SessionResumed?.Invoke();
+        }
+    }
+
+    void StartSession()
+    {
+        SessionNumber++;
+        PreferencesEx.SetDateTime(StartTimeKey, Now);
+        Preferences.Set(TotalBreakKey, 0f);
+        SessionLastBreakLength = 0;
+        SessionStarted?.Invoke();
+        Storage.Session.DeleteAll();
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Halvark;
+
+/// <summary>The platform's services, each made when it is first asked for, and its modules.</summary>
+sealed class SDKCore
+{
+    readonly Dictionary<Type, object> modules = [];
+
+    public SDKStats Stats => field ??= new();
+
+    public RemoteConfig RemoteConfig => field ??= new();
+
+    public Analytics Analytics => field ??= new();
+
+    public AppsFlyerManager AppsFlyer => field ??= new();
+
+    public AdjustManager Adjust => field ??= new();
+
+    public RewardsManager Rewards => field ??= new();
+
+    public GameServer GameServer => field ??= new();
+
+    public DataRegulationsManager DataRegulations => field ??= new();
+
+    public AppLifecycleHelper LifecycleHelper => field ??= new();
+
+    public SceneObject? SceneObject { get; private set; }
+
+    public bool Initialized { get; set; }
+
+    public T GetModule<T>(Func<T> create) where T : class
+    {
+        if (!modules.TryGetValue(typeof(T), out var module)) modules[typeof(T)] = module = create();
+        return (T)module;
+    }
+
+    public void SetModule<T>(T module) where T : class => modules[typeof(T)] = module;
+
+    /// <summary>The object that carries what the platform needs in the scene, as long as the application runs.</summary>
+    public void InitSceneObject() =>
+        App.Current.Scenes.Lasting.Root.Add(SceneObject = new("HalvarkSDK") { Components = [LifecycleHelper] });
+}

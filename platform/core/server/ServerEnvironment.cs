@@ -1,0 +1,8 @@
+namespace Halvark;
+
+public enum ServerEnvironment
+{
+    Production,
+    Staging,
+    Development,
+}

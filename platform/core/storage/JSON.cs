@@ -1,0 +1,59 @@
+using Engine;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Halvark;
+
+/// <summary>Objects to JSON text and back, in files and built-in resources too. Reading what is broken gives the default.</summary>
+public static class JSON
+{
+    /// <summary>Text stays text, though it looks like a date, and lists from JSON replace those of the constructor.</summary>
+    static readonly JsonSerializerSettings Settings = new()
+    {
+        DateParseHandling = DateParseHandling.None,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+    };
+
+    public static T? Deserialize<T>(string json) => JsonConvert.DeserializeObject<T>(json, Settings);
+
+    /// <summary>The object that the text holds, its values as they were written.</summary>
+    public static JObject DeserializeObject(string json) =>
+        Deserialize<JObject>(json) ?? throw new JsonException("The text holds no JSON object.");
+
+    public static T? DeserializeWithExplicitDefaultValue<T>(string? json, T? defaultValue) =>
+        string.IsNullOrEmpty(json) ? defaultValue : Read(() => json, $"string {json}", defaultValue);
+
+    public static T? DeserializeFromFile<T>(string filePath, T? defaultValue = default) =>
+        File.Exists(filePath) ? Read(() => File.ReadAllText(filePath), $"file \"{filePath}\"", defaultValue) : defaultValue;
+
+    /// <summary>Reads a built-in text. A missing one is an error unless it is optional.</summary>
+    public static T? DeserializeFromResources<T>(string path, T? defaultValue = default, bool optional = false)
+    {
+        if (App.Current.Content.Text(path) is { } text) return Read(() => text, $"resource \"{path}\"", defaultValue);
+        if (!optional) Logging.Log.Error($"[KVQSDK] Failed to deserialize json resource \"{path}\". Resource does not exist");
+        return defaultValue;
+    }
+
+    public static string Serialize(object? o, bool pretty = false) =>
+        JsonConvert.SerializeObject(o, pretty ? Formatting.Indented : Formatting.None, Settings);
+
+    /// <summary>After a failure at any moment the file holds its old or its new content.</summary>
+    public static void SerializeToFile(string filePath, object? o) => App.Current.Files.Write(filePath, Serialize(o));
+
+    /// <summary>A tree that was read before, as an object.</summary>
+    public static T? Convert<T>(JToken tree) => tree.ToObject<T>(JsonSerializer.Create(Settings));
+
+    static T? Read<T>(Func<string> text, string source, T? defaultValue)
+    {
+        try
+        {
+            return Deserialize<T>(text());
+        }
+        catch (Exception e)
+        {
+            Logging.Log.Error($"[KVQSDK] Failed to deserialize json {source}");
+            Log.Exception(e);
+            return defaultValue;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+
+namespace Halvark;
+
+/// <summary>The places for JSON files, by how long they are kept.</summary>
+public sealed class Storage
+{
+    const string LastCheckKey = "KVQ_Storage_LastTimeChecked";
+
+    readonly StorageContainer session = new("SessionStorage");
+    readonly StorageContainer daily = new("DailyStorage");
+
+    /// <summary>Kept until deleted.</summary>
+    public static SimpleStorage Lifetime => SimpleStorage.Instance;
+
+    /// <summary>Emptied when a new session starts.</summary>
+    public static StorageContainer Session => App.Share<Storage>().session;
+
+    /// <summary>Emptied when the local date changes.</summary>
+    public static StorageContainer Daily => App.Share<Storage>().daily;
+
+    /// <summary>Watches the date from now on.</summary>
+    public static void Init() => WatchDate().Forget();
+
+    static async Task WatchDate()
+    {
+        // The first frame brings the time of day.
+        await Wait.NextFrame();
+        var clock = App.Current.Clock;
+        for (var last = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone); ;)
+        {
+            var now = clock.GetLocalNow().DateTime;
+            if (now.Date != last.Date) Daily.DeleteAll();
+            last = now;
+            PreferencesEx.SetDateTime(LastCheckKey, clock.GetUtcNow().UtcDateTime);
+            await Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Halvark;
+
+public interface IValidatable
+{
+    void Validate(ValidationResult result);
+}

@@ -1,0 +1,9 @@
+namespace Halvark;
+
+/// <summary>Without a store there is nothing to buy.</summary>
+public class InApps3 : BaseInApps
+{
+    public override void Init() { }
+
+    public override Task<bool> RestorePurchases() => Task.FromResult(false);
+}
