@@ -7,7 +7,7 @@ public sealed class DestructionBoosterController : Component
 {
     public Task Act(IReadOnlyList<BaseTileView> targetTileViews)
     {
-        foreach (var tile in targetTileViews.Select(view => view.Tile).ToList())
+        foreach (var tile in targetTileViews.Select(view => view.Tile!).ToList())
         {
             tile.InvokeCollectedByDestruction();
             tile.State = TileStates.Destroyed;

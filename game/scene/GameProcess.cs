@@ -161,6 +161,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         appEvents.TryInvokeFirstScreenRendered();
         GameGenerated?.Invoke(game);
         appEvents.InvokeGameGenerated();
+        (SDK.Analytics.GameType, SDK.Analytics.Subgame) = (gameModel.TypeHelper.GameType, game.LevelType);
 
         await screen.ReadyToStartGame.Task;
         if (start != startNumber) return;
@@ -191,8 +192,8 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     {
         if (gameModel.Game is not { } game) return;
         blocks.PowerUpBlocks.Clear();
-        blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.Unblock(GameIsFinished);
         blocks.CoinBalanceBarBlock.Clear();
+        SetFinishedBlocks(false);
         GameStopped?.Invoke(game);
         appEvents.InvokeGameStopped();
         gameModel.Game = null;
@@ -211,7 +212,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         var game = gameModel.Game!;
         var isVictory = result == GameCompletionResult.Victory;
         appEvents.InvokeGameEndLiveOpsDataUpdate(isVictory);
-        if (isVictory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllAchieved: true })
+        if (isVictory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
         {
             await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation();
             if (gameModel.Game != game) return;

@@ -44,7 +44,7 @@ public sealed class GameProcessEventsHandler : IInitializable, IDisposable
     void LogFirstTime(string eventName, string preferenceKey)
     {
         if (PreferencesEx.GetBool(preferenceKey) || gameModel.IsTutorialActive || gameModel.IsPowerUpTutorialActive) return;
-        TileGameAnalytics.LogFirstTime(eventName, gameModel.GetGameStateData());
+        Logger.LogFirstTime(eventName, gameModel.GetGameStateData());
         PreferencesEx.SetBool(preferenceKey, true);
         App.Current.Preferences.Save();
     }

@@ -31,7 +31,7 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
         view.EnableCollider(false);
         if (mainGame.HandView is { } handView) view.SetParent(handView.TilesParent);
         movingViews.Add(view);
-        var last = views.FindLastIndex(other => other.Tile.TileIcon == view.Tile.TileIcon);
+        var last = views.FindLastIndex(other => other.Tile?.TileIcon == view.Tile?.TileIcon);
         var slot = last < 0 ? views.Count : last + 1;
         views.Insert(slot, view);
         view.Move(TileViewMovementType.ToHand, positions.GetWorldHandPosition(slot), moveImmediate: false);
@@ -84,7 +84,7 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
         for (var i = matchedSets.Count - 1; i >= 0; i--)
         {
             var set = matchedSets[i];
-            if (set[0].Tile.TileIcon != tileIcon || !Array.TrueForAll(set, view => view.IsViewInHand)) continue;
+            if (!Array.TrueForAll(set, view => view.IsViewInHand && view.Tile?.TileIcon == tileIcon)) continue;
             matchedSets.RemoveAt(i);
             yield return set;
         }

@@ -41,5 +41,6 @@ sealed class SavedGame(GameModel gameModel, IReadOnlyDictionary<string, GameType
             Log.Exception(new LogAbandonedGameException(e));
         }
         App.Current.Preferences.Delete(TileGameStateSaved);
+        App.Current.Preferences.Save();
     }
 }

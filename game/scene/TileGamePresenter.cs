@@ -24,7 +24,6 @@ public sealed class TileGamePresenter
     readonly GameEvents gameEvents;
     readonly ITileGameHapticFeedback hapticFeedback;
     readonly PreGameFlowManager preGameFlowManager;
-    readonly TileTransformBoosterIconData transformBoosterIconData;
     readonly TileGameAdManager adManager;
     readonly DestructionBoosterController destructionBoosterController;
     readonly HandTileViews handViews;
@@ -46,7 +45,6 @@ public sealed class TileGamePresenter
         GameEvents gameEvents,
         ITileGameHapticFeedback hapticFeedback,
         PreGameFlowManager preGameFlowManager,
-        TileTransformBoosterIconData transformBoosterIconData,
         TileGameAdManager adManager,
         DestructionBoosterController destructionBoosterController)
     {
@@ -58,7 +56,6 @@ public sealed class TileGamePresenter
         this.gameEvents = gameEvents;
         this.hapticFeedback = hapticFeedback;
         this.preGameFlowManager = preGameFlowManager;
-        this.transformBoosterIconData = transformBoosterIconData;
         this.adManager = adManager;
         this.destructionBoosterController = destructionBoosterController;
         handViews = new(mainGame, positions, gameModel);
@@ -191,7 +188,7 @@ public sealed class TileGamePresenter
                 // The hand has told of the whole set.
                 break;
             case TileStates.SelectedToDestroy:
-                SelectToDestroy(view);
+                SelectToDestroy(tile, view);
                 break;
             case TileStates.Destroyed:
                 RemoveTileView(tile);
@@ -281,7 +278,7 @@ public sealed class TileGamePresenter
 
     async Task PlayTransformBooster()
     {
-        var views = tileViews.Values.Where(view => view.Tile.TileIcon == TileTransformBoosterIconData.Id).ToArray();
+        var views = tileViews.Where(tile => tile.Key.TileIcon == TileTransformBoosterIconData.Id).Select(tile => tile.Value).ToArray();
         var waveLength = views.Length / TransformBoosterWaveCount;
         for (var i = 0; i < views.Length; i++)
         {
@@ -290,10 +287,10 @@ public sealed class TileGamePresenter
         }
     }
 
-    void SelectToDestroy(BaseTileView view)
+    void SelectToDestroy(Tile tile, BaseTileView view)
     {
-        gameEvents.InvokeTileSelectedToDestroy(view.Tile);
-        activeGame?.Board.RemoveTile(view.Tile);
+        gameEvents.InvokeTileSelectedToDestroy(tile);
+        activeGame?.Board.RemoveTile(tile);
         tileViewsToDestroy.Add(view);
         view.SetupDestructionFXController();
     }
