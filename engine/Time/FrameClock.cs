@@ -49,7 +49,6 @@ sealed class FrameClock : Clock
 
     public void Add(FrameTimer timer)
     {
-        // Timers may be made by worker threads, for example by a web request's time-out.
         if (!timers.Contains(timer)) timers.Add(timer);
     }
 }

@@ -31,18 +31,31 @@ public sealed class Analytics
 
     public void Init() => SessionHelper.Init();
 
-    public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(name, null, null, GameType, null, payload);
+    public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(new Event { Name = name, Payload = payload });
 
     public void LogEvent(string name, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null) =>
-        LogEvent(name, argumentType, argumentValue, GameType, null, payload);
+        LogEvent(new Event { Name = name, ArgumentType = argumentType, ArgumentValue = argumentValue, Payload = payload });
 
     public void LogEvent(
         string name, string? argumentType, string? argumentValue, string? gameType, string? screenName, Dictionary<string, object?>? payload = null) =>
-        logger.Info?.Log(JSON.Serialize(new { name, gameType, screenName, argumentType, argumentValue, Subgame, payload }));
+        LogEvent(new Event
+        {
+            Name = name,
+            ArgumentType = argumentType,
+            ArgumentValue = argumentValue,
+            GameType = gameType,
+            ScreenName = screenName,
+            Payload = payload,
+        });
 
-    public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null)
+    public void LogEvent(Event e) => logger.Info?.Log(JSON.Serialize(e with { GameType = e.GameType ?? GameType, Subgame = e.Subgame ?? Subgame }));
+
+    public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null) =>
+        LogScreenShown(new Event { ScreenName = screenName, ArgumentType = argumentType, ArgumentValue = argumentValue, Payload = payload });
+
+    public void LogScreenShown(Event e)
     {
-        LastShownScreenName = screenName;
-        LogEvent("Screen_Shown", argumentType, argumentValue, GameType, screenName, payload);
+        LastShownScreenName = e.ScreenName;
+        LogEvent(e with { Name = "Screen_Shown" });
     }
 }

@@ -13,10 +13,11 @@ public sealed class HeadlessGame : IGameProcess
     bool isTeleporting;
 
     /// <param name="level">The level to play.</param>
-    /// <param name="seed">Decides the deal, the shuffles, the goals and the teleports.</param>
-    public HeadlessGame(Level level, int seed)
+    /// <param name="seed">Decides the deal and the shuffles.</param>
+    /// <param name="chances">Decides the goals and the teleports; null for the same seed.</param>
+    public HeadlessGame(Level level, int seed, int? chances = null)
     {
-        var random = new Random(seed);
+        var random = new Random(chances ?? seed);
         var stopwatches = new StopwatchesContainerMock();
         var movesCounter = new MovesCounter(AppEvents, this);
         movesCounter.Initialize();

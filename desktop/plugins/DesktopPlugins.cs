@@ -1,0 +1,58 @@
+using System.Globalization;
+using Engine;
+using Halvark;
+
+namespace Desktop;
+
+/// <summary>Answers for the plugins of a phone with what a desktop knows. All answer at once.</summary>
+static class DesktopPlugins
+{
+    const string AppSetIdKey = "Desktop_AppSetId";
+
+    /// <summary>To be called when the application exists and before the platform starts.</summary>
+    public static void Register(LaunchArguments arguments, string? serverAddress = null)
+    {
+        var plugins = Plugins.Registered;
+        plugins["com.halvark.logging.KVQLog"] = new() { ["setLogLevel"] = _ => null };
+        plugins["com.halvark.commandline.CommandLine"] = new()
+        {
+            ["get"] = a => arguments[(string)a[0]!] ?? (a[0] is "gsurl" ? serverAddress : null),
+        };
+
+        plugins["com.halvark.idfaplugin.IDFAPlugin"] = new() { ["getCachedIDFA"] = _ => $"{IDFAPlugin.ZeroIDFA};True" };
+        plugins["com.halvark.setappidplugin.SetAppIdPlugin"] = new() { ["getCachedSetAppId"] = _ => AppSetId() };
+        plugins["com.halvark.languageCode.LanguageCode"] = new() { ["getDefaultLocale"] = _ => Locale() };
+        plugins["com.halvark.MemoryPlugin"] = new() { ["getMemoryInfo"] = _ => Memory() };
+        plugins["com.halvark.StartupTimeApplication"] = new() { ["timeSinceOnCreate"] = _ => (long)(App.Current.Clock.Time * 1000) };
+        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => null };
+        plugins["com.halvark.CrossPromoAppCheck"] = new() { ["check"] = _ => false };
+
+        plugins["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "" };
+        plugins["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => Device.Current.Model };
+        plugins["com.halvark.NativeInstallData"] = new()
+        {
+            ["getDeviceInstallData"] = _ => "",
+            ["getPlayStoreAvailableData"] = _ => "",
+            ["requestReferrerInstallData"] = _ => Task.FromResult(""),
+        };
+        plugins["com.halvark.NativeInstallSourceData"] = new() { ["getInstallSourceData"] = _ => "" };
+        plugins["android.os.Build$VERSION"] = new() { ["SDK_INT"] = _ => 30 };
+        plugins["android.content.pm.PackageInfo"] = new() { ["versionCode"] = _ => Device.Current.AppVersion };
+    }
+
+    static string AppSetId()
+    {
+        var preferences = App.Current.Preferences;
+        if (!preferences.Has(AppSetIdKey)) preferences.Set(AppSetIdKey, Guid.NewGuid().ToString());
+        return preferences.Get(AppSetIdKey, "")!;
+    }
+
+    static string Locale() => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name ? name : "en-US";
+
+    static MemoryInfo Memory()
+    {
+        var memory = GC.GetGCMemoryInfo();
+        var available = Math.Max(0, memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes);
+        return new(memory.TotalAvailableMemoryBytes, available, memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes);
+    }
+}

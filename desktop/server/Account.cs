@@ -1,0 +1,16 @@
+using Halvark;
+
+namespace Desktop;
+
+/// <summary>One installation of the game, as the server knows it.</summary>
+sealed class Account
+{
+    public string InstallId { get; init; } = "";
+
+    public string PublicId { get; init; } = "";
+
+    public string Token { get; init; } = "";
+
+    /// <summary>Rewards that the game has not consumed yet.</summary>
+    public List<UserReward> Grants { get; init; } = [];
+}

@@ -1,0 +1,73 @@
+using Halvark;
+using Newtonsoft.Json;
+
+namespace Desktop;
+
+/// <summary>All accounts, kept in one file.</summary>
+sealed class Accounts
+{
+    readonly string path;
+    readonly List<Account> all;
+    long lastGrant;
+
+    public Accounts(string path)
+    {
+        this.path = path;
+        all = Load(path);
+        lastGrant = all.SelectMany(account => account.Grants).Select(grant => grant.Id).DefaultIfEmpty().Max();
+    }
+
+    public Account? ByToken(string token) => all.Find(account => account.Token == token);
+
+    /// <summary>The account of an installation, made at its first call.</summary>
+    public Account Install(string installId)
+    {
+        if (all.Find(account => account.InstallId == installId) is { } known) return known;
+        var made = new Account { InstallId = installId, PublicId = NewId(), Token = NewId() };
+        all.Add(made);
+        Save();
+        return made;
+    }
+
+    public UserReward Grant(Account account, Reward reward)
+    {
+        var grant = new UserReward { Id = ++lastGrant, Reward = reward, Source = "support" };
+        account.Grants.Add(grant);
+        Save();
+        return grant;
+    }
+
+    public void Consume(Account account, IReadOnlyCollection<long> ids)
+    {
+        if (account.Grants.RemoveAll(grant => ids.Contains(grant.Id)) > 0) Save();
+    }
+
+    /// <summary>No token opens an account any longer.</summary>
+    public void Forget()
+    {
+        all.Clear();
+        Save();
+    }
+
+    static List<Account> Load(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(path)) ?? [] : [];
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            // The game then installs itself anew.
+            return [];
+        }
+    }
+
+    void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path + ".new", JsonConvert.SerializeObject(all));
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    static string NewId() => Guid.NewGuid().ToString("N");
+}

@@ -1,0 +1,385 @@
+using System.Numerics;
+using Engine;
+using Halvark.TechArt;
+
+namespace Tiles;
+
+/// <summary>Shows a classic tile, and is the base of the views for the other types.</summary>
+public class TileViewClassic : BaseTileView, IPressable
+{
+    const int WholeGoldenShell = 4;
+
+    static readonly TileAnimationsSettings AnimationsSettings = new();
+    static readonly StateGraph<TileViewBodyAnimator> BodyGraph = TileBodyGraph.For(AnimationsSettings);
+
+    public static readonly Template<TileViewClassic> Template = new(view => Build(view, TileArt.Body));
+
+    TileViewBodyAnimator bodyAnimator = null!;
+    TileViewBodyFXController bodyFXController = null!;
+    HitArea collider = null!;
+    SceneObject bodyTransform = null!;
+    SceneObject tileContainerTransform = null!;
+
+    TileColorProvider tileColorProvider = null!;
+    TileViewSettings tileViewSettings = null!;
+    CommonBlock allTilesBlock = null!;
+    PowerUpsProvider powerUpsProvider = null!;
+    GoldenTileGameScreenCounterPositionProvider goldenTileCounter = null!;
+    AppEvents appEvents = null!;
+    ITileOverlayProvider tileOverlayProvider = null!;
+    ITileIconProvider iconProvider = null!;
+    TileViewEventsClassic events = null!;
+
+    Tile? tile;
+    TileIconChangeResolver? tileIconChangeResolver;
+    TileGoldenFXController? goldenFXController;
+    Quaternion boardRotation = Quaternion.Identity;
+    bool isColliderEnabled;
+    bool isPressed;
+
+    public override Tile? Tile => tile;
+    public override bool IsViewInHand => bodyAnimator.IsViewInHand;
+    public override ITileViewEvents Events => events;
+
+    public override Quaternion BoardRotation
+    {
+        get => boardRotation;
+        set => Object.WorldRotation = bodyAnimator.BoardRotation = boardRotation = value;
+    }
+
+    public TileBoosterTransformFXController? BoosterTransformFXController { get; private set; }
+    public BaseTileOverlay? BoosterDestructionFXController { get; private set; }
+    protected TileViewBodyAnimator BodyAnimator => bodyAnimator;
+    protected TileViewBodyFXController BodyFXController => bodyFXController;
+    protected TileColorProvider TileColorProvider => tileColorProvider;
+
+    bool IsInteractive =>
+        isColliderEnabled && tile is { HasTilesAbove: false, IsInteractionBlocked: false, IsTopTileOnStack: true } && !allTilesBlock.IsBlocked;
+
+    public void Inject(
+        TileColorProvider tileColorProvider,
+        TileViewSettings tileViewSettings,
+        Blocks blocks,
+        PowerUpsProvider powerUpsProvider,
+        GoldenTileGameScreenCounterPositionProvider goldenTileCounter,
+        AppEvents appEvents,
+        ITileOverlayProvider tileOverlayProvider,
+        IGameModel gameModel)
+    {
+        this.tileColorProvider = tileColorProvider;
+        this.tileViewSettings = tileViewSettings;
+        allTilesBlock = blocks.TileInputBlocks.AllTilesBlock;
+        this.powerUpsProvider = powerUpsProvider;
+        this.goldenTileCounter = goldenTileCounter;
+        this.appEvents = appEvents;
+        this.tileOverlayProvider = tileOverlayProvider;
+        iconProvider = gameModel.TypeHelper!.TileIconProvider;
+        events = new(bodyAnimator, this);
+    }
+
+    public override void SetTile(Tile tile)
+    {
+        this.tile = tile;
+        tile.HasTilesAboveChanged += OnHasTilesAboveChanged;
+        tile.IsTopTileOnStackChanged += SetColor;
+        tile.StateChanged += OnStateChanged;
+        tile.IsDarkenedChanged += OnIsDarkenedChanged;
+        tile.GoldenTileViewChanged += OnGoldenTileViewChanged;
+        tile.ChippingPhaseChanged += OnChippingPhaseChanged;
+        tile.CollectedByDestruction += CollectGoldenTile;
+        tileIconChangeResolver = new(tile);
+        tileIconChangeResolver.IconChanged += UpdateIcon;
+
+        bodyAnimator.Initialize(
+            tile,
+            powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpMagicMatch) as PowerUpMagicMatch,
+            tileViewSettings.GetTileScaleCoefficientBySize(tile.TileSize),
+            tileViewSettings.TileScaleCoefficientNormal);
+        UpdateIcon(tile);
+        events.SetTile(tile);
+        if (tile.IsGoldenTile)
+        {
+            SetGoldenTileEnabled(true);
+            ReportGoldenTiles("golden_tiles_total", 1);
+            ReportGoldenTiles("golden_tiles_remaining", 1);
+        }
+
+        SetColor();
+        UpdateCollider();
+    }
+
+    public override void Reset()
+    {
+        events.Unsubscribe();
+        tileContainerTransform.Position = Vector3.Zero;
+        bodyTransform.Scale = Vector3.One;
+        bodyAnimator.Reset();
+        if (tile == null) return;
+        tile.HasTilesAboveChanged -= OnHasTilesAboveChanged;
+        tile.IsTopTileOnStackChanged -= SetColor;
+        tile.StateChanged -= OnStateChanged;
+        tile.IsDarkenedChanged -= OnIsDarkenedChanged;
+        tile.GoldenTileViewChanged -= OnGoldenTileViewChanged;
+        tile.ChippingPhaseChanged -= OnChippingPhaseChanged;
+        tile.CollectedByDestruction -= CollectGoldenTile;
+        tileIconChangeResolver?.Dispose();
+        tile = null;
+    }
+
+    public override void OnDespawned()
+    {
+        Release();
+        ReleaseGoldenOverlay();
+        BoosterDestructionFXController?.Dispose();
+        BoosterDestructionFXController = null;
+        ReleaseTransformOverlay();
+        bodyFXController.EnableRenderer(true);
+    }
+
+    public override void SetParent(SceneObject parent) => Object.MoveUnder(parent, keepWorld: true);
+
+    public override void EnableCollider(bool enabled)
+    {
+        isColliderEnabled = enabled;
+        UpdateCollider();
+    }
+
+    public override void Move(TileViewMovementType movementType, Vector3 position, bool moveImmediate)
+    {
+        switch (movementType)
+        {
+            case TileViewMovementType.ToBoard:
+                bodyAnimator.PlayUndoAnimation(position);
+                break;
+            case TileViewMovementType.ToHand:
+                CollectGoldenTile(tile!);
+                if (tile!.IsMovedByMagicMatch) bodyAnimator.PlayMagicAnimation(position);
+                else bodyAnimator.PlayMoveToHandAnimation(position, tile.MoveImmediate);
+                break;
+            case TileViewMovementType.WithinHand when moveImmediate:
+                bodyAnimator.SetPosition(position);
+                break;
+            case TileViewMovementType.WithinHand:
+                bodyAnimator.PlayHandRearrangeAnimation(position);
+                break;
+            case TileViewMovementType.Shuffle:
+                bodyAnimator.PlayShuffleAnimation(position);
+                break;
+            default:
+                Log.Exception(new NotImplementedException(
+                    $"TileView.Move({movementType}, {position}, {moveImmediate}) was called with an unhandled MovementType!"));
+                bodyAnimator.PlayUndoAnimation(position);
+                break;
+        }
+    }
+
+    public override void PlayMatchAnimation(int index) => bodyAnimator.PlayMatchAnimation(index);
+
+    public override async Task PlayTransformBoosterAnimation()
+    {
+        if (tile!.TileType != TileType.Match4
+            && tileOverlayProvider.Create(bodyTransform, TileOverlayType.BoosterTransform) is TileBoosterTransformFXController overlay)
+        {
+            BoosterTransformFXController = overlay;
+            overlay.Setup(tile.TileType, tileColorProvider.GetColor(tile), bodyFXController.IconTexture);
+            bodyFXController.EnableRenderer(false);
+            tileIconChangeResolver!.Resolve();
+            await overlay.PlayAnimation();
+        }
+
+        ReleaseTransformOverlay();
+        bodyFXController.EnableRenderer(true);
+    }
+
+    public override void SetupDestructionFXController() =>
+        BoosterDestructionFXController = tileOverlayProvider.Create(tileContainerTransform, TileOverlayType.BoosterDestruction);
+
+    public void SetGoldenTileEnabled(bool enabled)
+    {
+        if (!enabled || tile!.TileType == TileType.Match4)
+        {
+            ReleaseGoldenOverlay();
+        }
+        else if (goldenFXController == null)
+        {
+            goldenFXController = tileOverlayProvider.Create(bodyTransform, TileOverlayType.Golden) as TileGoldenFXController;
+            goldenFXController?.Setup(tile.TileType, bodyFXController.IconTexture, tile.IsDarkened);
+        }
+
+        // Without an overlay the face must go on showing the tile.
+        bodyFXController.EnableRenderer(goldenFXController == null);
+    }
+
+    void IPressable.PointerDown(PointerEvent e)
+    {
+        if (!IsInteractive) return;
+        isPressed = true;
+        bodyAnimator.PlayPressedDownAnimation();
+        events.InvokePointerDown();
+    }
+
+    void IPressable.PointerUp(PointerEvent e) => Release();
+
+    void IPressable.PointerClick(PointerEvent e)
+    {
+        if (IsInteractive) events.InvokeClick();
+    }
+
+    protected static SceneObject Build(TileViewClassic view, Sprite body)
+    {
+        var animator = new Animator(BodyGraph) { RestartsWhenShown = true };
+        var emitter = new AnimatorEventEmitter();
+        var mover = view.bodyAnimator = new() { AnimationsSettings = AnimationsSettings, Animator = animator, AnimatorEventEmitter = emitter };
+        var face = view.bodyFXController = new();
+        return new("Tile")
+        {
+            Components = [view, animator, emitter, mover],
+            Children =
+            [
+                mover.Container = view.tileContainerTransform = new("Container")
+                {
+                    Children =
+                    [
+                        // A little behind the tile, so that it falls on the layer below and not on the neighbours.
+                        new("Shadow")
+                        {
+                            Box = { Size = TileArt.UprightShadowSize },
+                            Position = new(7, -27.4f, 21.6f),
+                            Components = [new Image { Sprite = TileArt.Shadow, Color = new(1, 1, 1, 0.36f) }],
+                        },
+                        mover.Body = view.bodyTransform = new("Body")
+                        {
+                            Components = [new SortGroup()],
+                            Children =
+                            [
+                                new("Face")
+                                {
+                                    Box = { Size = TileArt.UprightBodySize, Position = TileArt.BodyOffset },
+                                    Components = [face, face.Body = new Image { Sprite = body }, view.collider = new HitArea()],
+                                },
+                                new("Icon") { Box = { Size = TileArt.UprightIconSize }, Components = [face.Icon = new Image { Enabled = false }] },
+                            ],
+                        },
+                        new("Scraps") { Components = [mover.Scraps = new Particles { Settings = TileBurst.Scraps }] },
+                        new("Sparks") { Components = [mover.Sparks = new Particles { Settings = TileBurst.Sparks }] },
+                    ],
+                },
+            ],
+        };
+    }
+
+    protected virtual void SetColor()
+    {
+        if (tile!.IsGoldenTile && goldenFXController != null) goldenFXController.ToggleGrey(!tile.IsSelectable);
+        else SetFaceColor();
+    }
+
+    protected override void OnDestroyed() => Reset();
+
+    void SetFaceColor()
+    {
+        var color = tileColorProvider.GetColor(tile!);
+        if (BoosterTransformFXController != null) BoosterTransformFXController.SetTileColor(color);
+        else bodyFXController.SetColor(color, immediate: true);
+    }
+
+    void UpdateIcon(Tile affected)
+    {
+        if (tile!.TileIcon != affected.TileIcon) return;
+        if (iconProvider.GetIcon(affected.TileIcon) is { } icon) bodyFXController.IconTexture = icon;
+        else if (tile.TileType != TileType.Match4) Log.Error($"icon not found. TileId = {affected.TileIcon}");
+    }
+
+    void UpdateCollider()
+    {
+        collider.Enabled = isColliderEnabled && tile is { HasTilesAbove: false };
+        if (!collider.Enabled) Release();
+    }
+
+    /// <summary>Who was told that the tile is pressed is always told of its release.</summary>
+    void Release()
+    {
+        if (!isPressed) return;
+        isPressed = false;
+        bodyAnimator.PlayReleasedAnimation();
+        events.InvokePointerUp();
+    }
+
+    void OnHasTilesAboveChanged(Tile changed)
+    {
+        SetColor();
+        UpdateCollider();
+    }
+
+    void OnStateChanged(Tile changed)
+    {
+        if (changed.State != TileStates.Destroyed) SetColor();
+    }
+
+    void OnIsDarkenedChanged(Tile changed) => SetColor();
+
+    void OnGoldenTileViewChanged(Tile changed)
+    {
+        SetGoldenTileEnabled(changed.IsGoldenTile);
+        SetColor();
+    }
+
+    void OnChippingPhaseChanged(Tile changed, bool shouldPlayChippingParticles)
+    {
+        if (changed.IsGoldenTile && goldenFXController != null) Chip(changed, goldenFXController, shouldPlayChippingParticles).Forget();
+    }
+
+    async Task Chip(Tile chipped, TileGoldenFXController overlay, bool shouldPlayChippingParticles)
+    {
+        if (shouldPlayChippingParticles) overlay.PlayChippingParticles();
+        if (chipped.ChippingPhase <= 0)
+        {
+            chipped.SetGoldenTileEnabled(false);
+            ReportRemovedGoldenTile("golden_tiles_degraded");
+        }
+
+        await overlay.SetChippingPhase(WholeGoldenShell - chipped.ChippingPhase);
+        if (chipped.ChippingPhase <= 0) chipped.SetGoldenTileViewEnabled(false);
+    }
+
+    void CollectGoldenTile(Tile collected)
+    {
+        if (!collected.IsGoldenTile || goldenFXController is not { IsCollected: false }) return;
+        goldenFXController.DoCollectAnimation().Forget();
+        bodyFXController.EnableRenderer(true);
+        SetFaceColor();
+        MoveToGoldenTilesCounter(collected, goldenFXController).Forget();
+        ReportRemovedGoldenTile("golden_tiles_collected");
+    }
+
+    /// <summary>Also ends when the view goes back to its pool on the way: the counter must hear of every tile.</summary>
+    async Task MoveToGoldenTilesCounter(Tile collected, TileGoldenFXController overlay)
+    {
+        await overlay.MoveSelfToTileCounter(goldenTileCounter.CounterPosition);
+        collected.SetGoldenTileEnabled(false);
+        collected.SetGoldenTileViewEnabled(true);
+        events.InvokeOnMoveToGoldenTilesCounterAnimationCompleted();
+    }
+
+    void ReleaseGoldenOverlay()
+    {
+        var overlay = goldenFXController;
+        goldenFXController = null;
+        overlay?.Dispose();
+    }
+
+    void ReleaseTransformOverlay()
+    {
+        var overlay = BoosterTransformFXController;
+        BoosterTransformFXController = null;
+        overlay?.Dispose();
+    }
+
+    void ReportRemovedGoldenTile(string reason)
+    {
+        ReportGoldenTiles(reason, 1);
+        ReportGoldenTiles("golden_tiles_remaining", -1);
+    }
+
+    void ReportGoldenTiles(string key, int change) => appEvents.InvokeLiveOpDataChange(new(key, change, ShouldOverride: false));
+}

@@ -1,0 +1,10 @@
+namespace Tiles;
+
+public enum TileViewMovementType
+{
+    ToBoard,
+    ToHand,
+    WithinHand,
+    Shuffle,
+    Teleport,
+}

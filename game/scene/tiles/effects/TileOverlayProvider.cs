@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Tiles;
+
+public sealed class TileOverlayProvider(TileBoosterTransformFXController.Factory tileBoosterTransformOverlayFactory) : ITileOverlayProvider
+{
+    public BaseTileOverlay? Create(SceneObject parent, TileOverlayType tileOverlayType)
+    {
+        switch (tileOverlayType)
+        {
+            case TileOverlayType.BoosterTransform:
+                return tileBoosterTransformOverlayFactory.Create(parent);
+            case TileOverlayType.Golden or TileOverlayType.BoosterDestruction:
+                return null;
+            default:
+                Log.Exception(new ArgumentOutOfRangeException(nameof(tileOverlayType), tileOverlayType, null));
+                return null;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Tiles;
+
+public enum TileOverlayType
+{
+    None,
+    Golden,
+    BoosterTransform,
+    BoosterDestruction,
+}

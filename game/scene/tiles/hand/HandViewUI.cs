@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The bar that holds the tapped tiles.</summary>
+public sealed class HandViewUI : Component
+{
+    const int DefaultSlots = 7;
+
+    public Animator Animator = null!;
+    public IReadOnlyList<Slot> Slots = null!;
+    public Row SlotLayoutGroup = null!;
+    int activeSlots = DefaultSlots;
+    Routine? waveAnimationRoutine;
+
+    static readonly Clip<HandViewUI> Rest = new("Rest", 0) { Tracks = [new((h, v) => h.Object.Scale = new(v), Curve.Constant(1))] };
+
+    static readonly Clip<HandViewUI> Pulse = new("Pulse", 0.8f, loops: true)
+    {
+        Tracks = [new((h, v) => h.Object.Scale = new(v), new(new(0, 1), new(0.4f, 1.015f), new(0.8f, 1)))],
+    };
+
+    static readonly StateGraph<HandViewUI> Graph = new()
+    {
+        States = [new("Idle") { Clip = Rest }, new("Pulsing") { Clip = Pulse }],
+        Transitions =
+        [
+            new("Pulsing") { From = "Idle", If = a => a.Bool("IsPulsing") },
+            new("Idle") { From = "Pulsing", If = a => !a.Bool("IsPulsing") },
+        ],
+    };
+
+    public static readonly Template<HandViewUI> Template = new(hand =>
+    {
+        hand.Slots = [.. Enumerable.Range(0, DefaultSlots).Select(_ => Slot.Template.Create())];
+        return new("Hand")
+        {
+            Box = { Size = HandArt.SlotSize with { X = HandArt.SlotSize.X * DefaultSlots } },
+            Components = [hand, hand.Animator = new Animator(Graph)],
+            Children =
+            [
+                new("Slots")
+                {
+                    Box = { Anchors = Anchors.Fill },
+                    Components = [hand.SlotLayoutGroup = new Row { Align = Anchors.Center }],
+                    Children = [.. hand.Slots.Select(slot => slot.Object)],
+                },
+                hand.TilesParent = new("Tiles"),
+            ],
+        };
+    });
+
+    /// <summary>How far in front of its slot a tile stands.</summary>
+    public float ZOffset { get; init; } = 500;
+
+    public float WaveAnimationDelay { get; init; } = 0.1f;
+    public Sprite SlotCapSprite { get; init; } = HandArt.SlotCap;
+    public Sprite SlotGlowCapSprite { get; init; } = HandArt.SlotGlowCap;
+
+    /// <summary>Holds the tile views that are in the hand.</summary>
+    public SceneObject TilesParent { get; private set; } = null!;
+
+    /// <summary>Within what the bar has: never below seven, nor above its slot objects.</summary>
+    public void SetSlotCount(int value)
+    {
+        value = Math.Clamp(value, Math.Min(DefaultSlots, Slots.Count), Slots.Count);
+        while (activeSlots < value) AddSlot();
+        while (activeSlots > value) RemoveSlot();
+    }
+
+    public void AddSlot()
+    {
+        if (activeSlots >= Slots.Count) return;
+        Slots[activeSlots++].Object.Active = true;
+        SetSlotsCaps();
+    }
+
+    public void RemoveSlot()
+    {
+        if (activeSlots == DefaultSlots) return;
+        Slots[--activeSlots].Object.Active = false;
+        SetSlotsCaps();
+    }
+
+    public void SetSlotsCaps()
+    {
+        for (var i = 0; i < activeSlots; i++)
+        {
+            var isEnd = activeSlots > 1 && (i == 0 || i == activeSlots - 1);
+            Slots[i].SetSprites(isEnd ? SlotCapSprite : null, isEnd ? SlotGlowCapSprite : null);
+        }
+
+        if (activeSlots > 1) Slots[activeSlots - 1].SetSpriteRotation(new(0, 0, 180));
+    }
+
+    /// <summary>Beyond the last slot the places go on in a straight line.</summary>
+    public Vector3 GetSlotPosition(int slotIndex)
+    {
+        var toTile = Object.Forward * ZOffset;
+        if (slotIndex < activeSlots) return Slots[slotIndex].Object.WorldPosition - toTile;
+        var last = Slots[activeSlots - 1].Object.WorldPosition;
+        var step = last - Slots[activeSlots - 2].Object.WorldPosition;
+        return last + step * (slotIndex - activeSlots + 1) - toTile;
+    }
+
+    public void StartPulse() => Animator.Set("IsPulsing", true);
+
+    public void StopPulse() => Animator.Set("IsPulsing", false);
+
+    public void StartGlow()
+    {
+        for (var i = 0; i < activeSlots; i++) Slots[i].StartGlow();
+    }
+
+    public void StopGlow()
+    {
+        for (var i = 0; i < activeSlots; i++) Slots[i].StopGlow();
+    }
+
+    /// <summary>The bar stands still within the call, so that slot positions are right.</summary>
+    public void StopAnimation()
+    {
+        StopGlow();
+        StopPulse();
+        if (Animator.IsRunning) Animator.Advance(0);
+    }
+
+    public void StartAnimation(Slot.SlotAnimations slotAnimation)
+    {
+        foreach (var slot in Slots) slot.StartAnimation(slotAnimation);
+    }
+
+    /// <summary>One slot after the other.</summary>
+    public void StartWaveAnimation(Slot.SlotAnimations slotAnimation, float delay)
+    {
+        if (waveAnimationRoutine is { IsRunning: true }) return;
+        waveAnimationRoutine = Run(async stop =>
+        {
+            foreach (var slot in Slots)
+            {
+                slot.StartAnimation(slotAnimation);
+                await Wait.GameSeconds(delay, stop);
+            }
+        });
+    }
+
+    /// <summary>Makes slot positions right within the call.</summary>
+    public void ForcePositionSlots() => Layout.Rebuild(SlotLayoutGroup.Object);
+
+    protected override void OnEnabled()
+    {
+        SetSlotsCaps();
+        StartAnimation(Slot.SlotAnimations.On);
+    }
+}

@@ -1,0 +1,37 @@
+using Halvark.TechArt;
+
+namespace Halvark.UI;
+
+/// <summary>A question or a message. A key, when set, wins over the text beside it.</summary>
+public sealed class SimplePopupIntent
+{
+    public bool HasNoButton { get; set; } = true;
+
+    public string Title { get; set; } = "Warning";
+
+    public string? Message { get; set; }
+
+    public string YesButtonText { get; set; } = "Yes";
+
+    public string NoButtonText { get; set; } = "No";
+
+    public string? TitleKey { get; set; }
+
+    public string? MessageKey { get; set; }
+
+    public string? YesButtonTextKey { get; set; }
+
+    public string? NoButtonTextKey { get; set; }
+
+    public Action? YesButtonAction { get; set; }
+
+    public Action? NoButtonAction { get; set; }
+
+    public Event? ScreenShownEvent { get; set; }
+
+    internal (string Title, string Message, string Yes, string No) Localised() => (
+        LocalizationUtils.GetLocalizedText(TitleKey, Title),
+        LocalizationUtils.GetLocalizedText(MessageKey, Message ?? ""),
+        LocalizationUtils.GetLocalizedText(YesButtonTextKey, YesButtonText),
+        LocalizationUtils.GetLocalizedText(NoButtonTextKey, NoButtonText));
+}

@@ -1,0 +1,87 @@
+using Engine;
+
+namespace Halvark.UI;
+
+/// <summary>A screen or popup on a stack. Its animator, if it has one, opens and closes it.</summary>
+public class UIScreenWithoutIntent : Component
+{
+    public static readonly int AnimatorTriggerOpen = NameHash.Of("Open");
+    public static readonly int AnimatorTriggerClose = NameHash.Of("Close");
+    public static readonly int AnimatorStateIdle = NameHash.Of("Idle");
+    public static readonly int AnimatorStateClose = NameHash.Of("Close");
+    public static readonly int AnimatorStateOff = NameHash.Of("Off");
+
+    const double LookAtAnimatorEvery = 0.1;
+
+    readonly TaskCompletionSource<bool> closeTCS = new();
+
+    /// <summary>Does not cover the screens behind it.</summary>
+    public bool Transparent { get; set; }
+
+    public bool AndroidBackClosesScreen { get; set; } = true;
+
+    /// <summary>Another screen lies above it.</summary>
+    public bool IsSuspended { get; private set; }
+
+    /// <summary>The stack or tab bar that made the screen.</summary>
+    public UIScreenWithoutIntent? Parent { get; internal set; }
+
+    public INavigation Navigation { get; internal set; } = null!;
+
+    /// <summary>The screen is hidden: its opening need not be waited for any more.</summary>
+    public bool FinishAnimationsTriggered { get; internal set; }
+
+    /// <summary>Completes when the screen has been removed from its stack.</summary>
+    public Task<bool> CloseTask => closeTCS.Task;
+
+    /// <summary>Known once the screen was opened with its animation.</summary>
+    protected Animator? Animator { get; private set; }
+
+    /// <summary>What <see cref="CloseTask"/> yields.</summary>
+    protected bool CloseTaskResult { get; set; }
+
+    /// <summary>The screen is being removed; its close animation comes next.</summary>
+    public virtual void OnClose() { }
+
+    public virtual void OnResume() => IsSuspended = false;
+
+    public virtual void OnSuspend() => IsSuspended = true;
+
+    public virtual async Task StartOpenAnimation()
+    {
+        Animator = Object.Get<Animator>();
+        if (Animator == null) return;
+        Animator.Trigger(AnimatorTriggerOpen);
+        while (!CloseTask.IsCompleted && !FinishAnimationsTriggered)
+        {
+            var state = Animator.Current().NameHash;
+            if (state == AnimatorStateIdle || state == AnimatorStateClose) return;
+            await Wait.Seconds(LookAtAnimatorEvery);
+        }
+    }
+
+    public virtual async Task StartCloseAnimation()
+    {
+        if (Animator == null) return;
+        Animator.Trigger(AnimatorTriggerClose);
+        while (Animator.Exists() && Animator.Current().NameHash != AnimatorStateOff) await Wait.Seconds(LookAtAnimatorEvery);
+    }
+
+    public virtual Task SkipOpenAnimation() => Task.CompletedTask;
+
+    /// <summary>For calls in a close animation.</summary>
+    public virtual void CloseAnimationComplete() { }
+
+    /// <summary>Removes the top screen of the stack, whichever it is.</summary>
+    public virtual void Close() => Navigation.Pop().Forget();
+
+    public virtual void OnAndroidBackPressed()
+    {
+        if (AndroidBackClosesScreen) Close();
+    }
+
+    /// <summary>What analytics hear when the screen is pushed.</summary>
+    public virtual Event? ScreenShownEvent() => null;
+
+    internal void CompleteCloseTask() => closeTCS.TrySetResult(CloseTaskResult);
+}

@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Halvark.UI;
+
+/// <summary>Switches a piece of interface between visual states, one for each value of an enumeration.</summary>
+public sealed class UIState<T> where T : struct, Enum
+{
+    readonly List<(T Key, UIStateState State)> states = [];
+    T currentKey;
+    UIStateState? currentState;
+    int change;
+    bool isInitialized;
+
+    /// <summary>For initialisers: the objects that are visible in a state.</summary>
+    public UIStateState this[T key]
+    {
+        init => states.Add((key, value));
+    }
+
+    /// <summary>The callback comes when the switch has finished; never when nothing was to switch.</summary>
+    public void SetState(T key, ClipPlayer? animation = null, Action? callback = null)
+    {
+        if (isInitialized && EqualityComparer<T>.Default.Equals(key, currentKey)) return;
+        isInitialized = true;
+        currentKey = key;
+        if (states.Find(state => EqualityComparer<T>.Default.Equals(state.Key, key)).State is not { } next) return;
+
+        var previous = currentState;
+        currentState = next;
+        if (animation != null)
+        {
+            Play(animation, previous, next, callback).Forget();
+            return;
+        }
+
+        foreach (var o in states.SelectMany(state => state.State.Objects).Distinct())
+        {
+            if (o.Exists()) o.Active = next.Objects.Contains(o);
+        }
+
+        callback?.Invoke();
+    }
+
+    /// <summary>The clips show and hide the objects. A newer change skips what is left of this one.</summary>
+    async Task Play(ClipPlayer animation, UIStateState? previous, UIStateState next, Action? callback)
+    {
+        var mine = ++change;
+        if (previous != null) await PlayClip(animation, previous.OutAnimation);
+        if (mine == change) await PlayClip(animation, next.InAnimation);
+        callback?.Invoke();
+    }
+
+    static async Task PlayClip(ClipPlayer animation, Clip? clip)
+    {
+        if (clip == null) return;
+        if (!animation.Has(clip.Name)) animation.Add(clip);
+        animation.Play(clip.Name);
+        await Wait.Seconds(Math.Ceiling(clip.Length) + 0.01);
+    }
+}

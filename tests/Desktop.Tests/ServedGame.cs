@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using Engine;
+using Halvark;
+
+namespace Desktop.Tests;
+
+/// <summary>The platform as the program starts it, with a server of its own that is really asked.</summary>
+sealed class ServedGame : IDisposable
+{
+    readonly string serverFolder = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
+
+    public ServedGame()
+    {
+        Server = LoopbackServer.Start(Path.Combine(AppContext.BaseDirectory, "content"), serverFolder)!;
+        Server.Received += Requests.Enqueue;
+        Host = new(new() { RealWeb = true, ExpectsExceptions = true });
+    }
+
+    public LoopbackServer Server { get; }
+
+    public TestHost Host { get; private set; }
+
+    public ConcurrentQueue<ServerRequest> Requests { get; } = new();
+
+    /// <summary>The paths asked for, without what all have in common.</summary>
+    public IEnumerable<string> Asked => Requests.Select(request => request.Path.Replace("/api/v4", ""));
+
+    public IEnumerable<string> Errors => Host.Log.Where(line => line.Kind is LogKind.Error or LogKind.Exception).Select(line => line.Text);
+
+    public ServedGame Start()
+    {
+        DesktopPlugins.Register(new([]), Server.Address);
+        Host.Start(new("Project", _ => new Platform()));
+        return this;
+    }
+
+    public void Restart()
+    {
+        Host = Host.Restart();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        Server.Dispose();
+        if (Directory.Exists(serverFolder)) Directory.Delete(serverFolder, recursive: true);
+    }
+
+    sealed class Platform : IInstaller
+    {
+        public void Install(Container container) => SDK.Init();
+    }
+}

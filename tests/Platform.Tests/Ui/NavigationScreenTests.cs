@@ -1,0 +1,174 @@
+using Engine;
+using Halvark.UI;
+
+namespace Halvark.Tests;
+
+public class NavigationScreenTests
+{
+    class Page : UIScreen<Page.PageIntent>
+    {
+        public sealed class PageIntent
+        {
+            public string Name { get; init; } = "";
+            public bool Fails { get; init; }
+        }
+
+        public List<string> Calls { get; } = [];
+
+        public string Name => Intent.Name;
+
+        public override void OnClose()
+        {
+            Calls.Add("closed");
+            if (Intent.Fails) throw new InvalidDataException("closing failed");
+        }
+
+        public override void OnSuspend()
+        {
+            base.OnSuspend();
+            Calls.Add("suspended");
+        }
+
+        public override void OnResume()
+        {
+            base.OnResume();
+            Calls.Add("resumed");
+        }
+
+        protected override void OnScreenLoaded() => Calls.Add("loaded");
+    }
+
+    sealed class Popup : UIScreen<Page.PageIntent>;
+
+    static readonly Clip<SceneObject> Slow = new("Slow", 0.3f);
+
+    static readonly StateGraph<SceneObject> Graph = new()
+    {
+        States = [new("Hidden"), new("Opening") { Clip = Slow, Next = "Idle" }, new("Idle"), new("Close") { Clip = Slow, Next = "Off" }, new("Off")],
+        Transitions = [new("Opening") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
+    };
+
+    static readonly ITemplate<UIScreenWithoutIntent>[] Templates =
+    [
+        new Template<Page>(page => new("Page") { Box = { Anchors = Anchors.Fill }, Components = [page, new Animator(Graph)] }),
+        new Template<Popup>(popup => new("Popup") { Box = { Anchors = Anchors.Fill }, Components = [popup], Children = [] }),
+    ];
+
+    static readonly Template<NavigationScreen> Stack = new(stack => new("Navigation")
+    {
+        Box = { Anchors = Anchors.Fill },
+        Components = [stack, new UIScreenFactory { ScreenPrefabs = Templates }],
+        Children = [stack.Content = new("Content") { Box = { Anchors = Anchors.Fill } }],
+    });
+
+    static NavigationScreen Show(TestHost host, Action<NavigationScreen>? setUp = null)
+    {
+        var stack = host.Show(Stack);
+        setUp?.Invoke(stack);
+        return stack;
+    }
+
+    static Page.PageIntent Named(string name) => new() { Name = name };
+
+    [Fact]
+    public void A_pushed_screen_covers_the_one_below_until_it_is_popped()
+    {
+        using var host = new TestHost();
+        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
+        var first = stack.Push<Page, Page.PageIntent>(Named("first"));
+        Assert.Equal(["loaded"], first.Calls);
+        var second = stack.Push<Page, Page.PageIntent>(Named("second"));
+        Assert.True(first.IsSuspended);
+        host.Advance(0.2);
+        Assert.True(first.Object.Active);
+        host.Advance(0.4);
+        Assert.False(first.Object.Active);
+
+        var popping = stack.Pop();
+        Assert.True(first.Object.Active);
+        Assert.False(stack.InputEnabled);
+        Assert.False(second.CloseTask.IsCompleted);
+        host.Complete(popping);
+        Assert.Equal(["loaded", "suspended", "resumed"], first.Calls);
+        Assert.True(stack.InputEnabled);
+        Assert.False(second.Exists());
+        Assert.True(second.CloseTask.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void A_transparent_screen_hides_nothing_but_is_hidden_with_what_lies_below()
+    {
+        using var host = new TestHost();
+        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
+        var page = stack.Push<Page, Page.PageIntent>(Named("page"));
+        var popup = stack.Push<Popup, Page.PageIntent>(Named("popup"));
+        popup.Transparent = true;
+        host.Advance(1);
+        Assert.False(page.Object.Active);
+        page.Object.Active = true;
+
+        stack.Push<Page, Page.PageIntent>(Named("cover"));
+        host.Advance(1);
+        Assert.Equal((false, false), (page.Object.Active, popup.Object.Active));
+        host.Complete(stack.Pop());
+        Assert.Equal((true, true), (page.Object.Active, popup.Object.Active));
+    }
+
+    [Fact]
+    public void A_screen_that_fails_to_close_is_gone_all_the_same_and_input_is_back()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var stack = Show(host);
+        var broken = stack.Push<Page, Page.PageIntent>(new() { Name = "broken", Fails = true });
+        host.Advance(1);
+        host.Complete(stack.Pop());
+        Assert.True(broken.CloseTask.IsCompletedSuccessfully);
+        Assert.Equal((false, true, 0), (broken.Exists(), stack.InputEnabled, stack.Stack.Count));
+        Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
+    }
+
+    [Fact]
+    public void Popping_back_and_navigating_replace_the_right_screens()
+    {
+        using var host = new TestHost();
+        var stack = Show(host);
+        foreach (var name in new[] { "root", "a", "b" }) stack.Push<Page, Page.PageIntent>(Named(name), animated: false);
+        stack.Push<Popup, Page.PageIntent>(Named("popup"));
+
+        stack.PopTo<Page>(animated: false);
+        Assert.Equal("b", Names());
+        var next = host.Complete(stack.NavigateTo<Page, Page.PageIntent>(Named("c")));
+        Assert.Equal("c", next.Name);
+        Assert.Equal(3, stack.Stack.Count);
+        stack.Replace<Page, Page.PageIntent>(Named("d"));
+        stack.PopToRoot(animated: false);
+        Assert.Equal("root", Names());
+        stack.PopEverything();
+        host.Advance(1);
+        Assert.Empty(stack.Stack);
+        Assert.Empty(stack.Content.Children);
+
+        string Names() => ((Page)stack.Stack[^1]).Name;
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_top_screen_while_input_is_on()
+    {
+        using var host = new TestHost();
+        var stack = Show(host, stack => stack.HandleAndroidBackButton = true);
+        stack.Push<Page, Page.PageIntent>(Named("root"));
+        var top = stack.Push<Page, Page.PageIntent>(Named("top"));
+        host.Advance(1);
+
+        stack.DisableInput("ad");
+        stack.DisableInput("ad");
+        host.Press(Key.Escape);
+        host.Advance(1);
+        Assert.True(top.Exists());
+
+        stack.EnableInput("ad");
+        host.Press(Key.Escape);
+        host.Advance(1);
+        Assert.False(top.Exists());
+    }
+}

@@ -1,0 +1,27 @@
+using Tiles;
+
+namespace Levels;
+
+/// <summary>Measures how hard a level is by playing it. The same calls always give the same answers.</summary>
+static class Judge
+{
+    /// <summary>The share of games won, each seed of the deal played so many times.</summary>
+    public static double Measure(Level level, IEnumerable<int> seeds, int gamesPerSeed, Func<Random, IPlayer> makePlayer)
+    {
+        var (won, played) = (0, 0);
+        foreach (var seed in seeds)
+        {
+            for (var i = 0; i < gamesPerSeed; i++, played++)
+            {
+                if (IsWon(level, seed, i, makePlayer)) won++;
+            }
+        }
+        return played == 0 ? 0 : (double)won / played;
+    }
+
+    public static bool IsWon(Level level, int seed, int attempt, Func<Random, IPlayer> makePlayer)
+    {
+        var player = makePlayer(new(seed * 7919 + attempt));
+        return new HeadlessGame(level, seed, chances: attempt).Play(player.Choose) == GameStates.Victory;
+    }
+}

@@ -1,0 +1,75 @@
+using Tiles;
+
+namespace Levels;
+
+/// <summary>
+/// Finds the number of icon types that makes a level as hard as planned, and deals that a careful player
+/// always wins without help.
+/// </summary>
+sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
+{
+    public const int SeedsCount = 6;
+    public const int AttemptsPerSeed = 3;
+    const int MaxIconTypes = 30;
+    const int TriedSeeds = 300;
+    const int GamesPerSeed = 12;
+
+    static readonly int[] SampleSeeds = [.. Enumerable.Range(0, 80)];
+
+    public string Make(LevelPlan plan)
+    {
+        var target = Difficulty.GetTarget(plan);
+        for (var iconTypes = FindIconTypes(plan, target); iconTypes >= GetMinIconTypes(plan); iconTypes--)
+        {
+            var level = builder.Build(plan, iconTypes);
+            level.Seeds = FindSeeds(level, target);
+            if (level.Seeds.Length == SeedsCount) return records.Write(level, GetRewards(plan));
+        }
+        throw new InvalidDataException($"Level {plan.Number}, {plan.Name}, has no deals that can be won.");
+    }
+
+    /// <summary>A hand of seven cannot fill up with three kinds. After the first level it must, or nobody needs help.</summary>
+    static int GetMinIconTypes(LevelPlan plan) => plan.Number == 1 ? 3 : 4;
+
+    int FindIconTypes(LevelPlan plan, double target)
+    {
+        var low = GetMinIconTypes(plan);
+        var tilesCount = builder.Build(plan, low).CountCellsSupportingTileIcons();
+        var high = Math.Min(MaxIconTypes, tilesCount / 3);
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            var share = Judge.Measure(builder.Build(plan, middle), SampleSeeds, 1, random => new CarelessPlayer(random));
+            if (share >= target) low = middle;
+            else high = middle - 1;
+        }
+        return low;
+    }
+
+    static int[] FindSeeds(Level level, double target) =>
+    [
+        .. Enumerable.Range(1, TriedSeeds)
+            .Where(seed => IsAlwaysWon(level, seed))
+            .Take(4 * SeedsCount)
+            .OrderBy(seed => Math.Abs(Judge.Measure(level, [seed], GamesPerSeed, random => new CarelessPlayer(random)) - target))
+            .Take(SeedsCount)
+            .Order(),
+    ];
+
+    /// <summary>Goals and teleports differ from attempt to attempt.</summary>
+    public static bool IsAlwaysWon(Level level, int seed) =>
+        Enumerable.Range(0, AttemptsPerSeed).All(attempt => Judge.IsWon(level, seed, attempt, random => new CarefulPlayer(random)));
+
+    static Halvark.Reward[] GetRewards(LevelPlan plan)
+    {
+        if (plan.Number % 5 != 0 || plan == plan.Chapter.Levels[^1]) return [];
+        var (type, quantity) = (plan.Number / 5 % 4) switch
+        {
+            0 => (RewardTypes.PowerUpMagicMatch, 1),
+            1 => (RewardTypes.Coins, 20),
+            2 => (RewardTypes.PowerUpUndo, 2),
+            _ => (RewardTypes.PowerUpShuffle, 1),
+        };
+        return [new() { RewardType = type, Quantity = quantity }];
+    }
+}
