@@ -28,7 +28,9 @@ sealed class FakeNavigation(MainGame mainGame) : INavigation
     {
         await Wait.Seconds(0.2);
         var screen = new GameScreen();
-        mainGame.SetHandView(HandViewUI.Template.Create());
+        var handView = HandViewUI.Template.Create();
+        mainGame.Object.Add(handView.Object);
+        mainGame.SetHandView(handView);
         screen.ReadyToStartGame.SetResult(true);
         return (TScreen)(object)screen;
     }

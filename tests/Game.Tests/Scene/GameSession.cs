@@ -45,14 +45,14 @@ sealed class GameSession : IDisposable
     public string Hand => string.Concat(Model.Game!.Hand.Tiles.Select(LetterOf));
 
     /// <summary>The places of the tiles in the hand bar from left to right.</summary>
-    public string HandBar => string.Concat(Views.Where(view => view.Tile is { State: TileStates.InHand }).OrderBy(view => view.Position.X).Select(view => LetterOf(view.Tile!)));
+    public string HandBar => string.Concat(Views.Where(view => view.Tile is { State: TileStates.InHand }).OrderBy(view => view.Object.WorldPosition.X).Select(view => LetterOf(view.Tile!)));
 
     /// <summary>What keeps the player from touching tiles and buttons.</summary>
     public bool IsLocked => Blocks.TileInputBlocks.AllTilesBlock.IsBlocked || Blocks.PowerUpBlocks.IsAnyBlocked
         || Blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked
         || Blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.IsBlocked;
 
-    List<TestTileView> Views { get; } = [];
+    IEnumerable<TileViewClassic> Views => host.App.Scenes.Lasting.Root.Below<TileViewClassic>();
 
     public T Get<T>() => host.App.Scenes.Lasting.Container.Get<T>();
 
@@ -81,12 +81,12 @@ sealed class GameSession : IDisposable
     /// <summary>Taps a tile for each letter, without waiting.</summary>
     public void Tap(string lettersToTap)
     {
-        foreach (var letter in lettersToTap) Views.First(view => view.Tile is { IsOnBoard: true } tile && LetterOf(tile) == letter).Tap();
+        foreach (var letter in lettersToTap) Tap(tile => LetterOf(tile) == letter);
     }
 
     public void TapAny(int count)
     {
-        for (var i = 0; i < count; i++) Views.First(view => view.Tile is { IsOnBoard: true }).Tap();
+        for (var i = 0; i < count; i++) Tap(_ => true);
     }
 
     public void Advance(double seconds) => host.Advance(seconds);
@@ -103,6 +103,15 @@ sealed class GameSession : IDisposable
     public GameSession Restart() => new(host.Restart(killed: true));
 
     public void Dispose() => host.Dispose();
+
+    void Tap(Predicate<Tile> isWanted)
+    {
+        IPressable view = Views.First(view => view.Tile is { IsOnBoard: true } tile && isWanted(tile));
+        var pointer = new PointerEvent(0, default, default, default, 0, null);
+        view.PointerDown(pointer);
+        view.PointerUp(pointer);
+        view.PointerClick(pointer);
+    }
 
     static char LetterOf(Tile tile) => (char)('A' + tile.TileIcon);
 
@@ -124,14 +133,6 @@ sealed class GameSession : IDisposable
         scene.Root.Add(mainGame.Object);
         Navigation = new(mainGame);
         return new Installer(this, mainGame);
-    }
-
-    TestTileView CreateView()
-    {
-        var view = new TestTileView();
-        _ = new SceneObject { Components = [view] };
-        Views.Add(view);
-        return view;
     }
 
     /// <summary>Everything that is told of games, in order.</summary>
@@ -174,7 +175,7 @@ sealed class GameSession : IDisposable
 
     sealed class Slots : ITileWorldPositionProviderHand
     {
-        public Vector3 GetWorldHandPosition(int slotIndex) => new(slotIndex, 0, 0);
+        public Vector3 GetWorldHandPosition(int slotIndex) => new(slotIndex * 150, 0, 0);
     }
 
     sealed class Installer(GameSession session, MainGame mainGame) : IInstaller
@@ -212,7 +213,7 @@ sealed class GameSession : IDisposable
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
             container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
-            container.Instance(Fake.Of<ITileIconProvider>());
+            container.Instance(Fake.Of<ITileIconProvider>((nameof(ITileIconProvider.GetIcon), Sprite.Svg("art/tiles/anchor.svg", 1, 1))));
             container.Instance(Fake.Of<ITileIconCountProvider>());
             container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
             container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
@@ -237,7 +238,12 @@ sealed class GameSession : IDisposable
             container.Single<MapLevelProvider>();
             container.Single<SagaPlayLevelHandler>();
 
-            container.Single<TileViewPool>().With(TileType.ClassicTile, (Func<BaseTileView>)session.CreateView);
+            container.Single<TileViewPool>()
+                .With(TileType.ClassicTile, () => (BaseTileView)container.Instantiate(TileViewClassic.Template, mainGame.TilesParent));
+            container.Single<TileColorProvider>();
+            container.Single<TileColorsContainer>();
+            container.Single<GoldenTileGameScreenCounterPositionProvider>();
+            container.Instance(Fake.Of<ITileOverlayProvider>());
             container.Single<TileViewProvider>();
             container.Single<TileViewSettings>();
             container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
