@@ -9,7 +9,8 @@ public sealed class GameElementsInstaller : IInstaller
     {
         container.Single<GameEvents>();
         container.Single<Game.Factory>().MadeBy<GameFactoryFromLevel>();
-        container.Single<LevelLayoutFactory>().As<IFactory<Level, NewGameParams, LevelLayout>>();
+        container.Single<LevelLayoutFactory>().As<IFactory<Level, LevelLayout>>();
+        container.Single<LevelLayoutFactoryWithDiffAdjustment>().As<IFactory<Level, NewGameParams, LevelLayout>>();
         container.Single<BoardFactoryWithBoardGenerator>().As<IFactory<Level, NewGameParams, LevelLayout, Board>>();
         container.Single<GameModeStatesFactoryFromLevel>().As<IFactory<Level, LevelLayout, IBoard, GameModeStates>>();
         container.Single<GoalsFactoryFromLevel>().As<IFactory<Level, LevelLayout, Goals>>();

@@ -12,6 +12,7 @@ public sealed class PowerUpsInstaller : IInstaller
         container.Single<GoldenTilesShuffler>();
         container.Single<BoardShuffler>().As<IConfigurableShuffler>();
         container.Single<ShufflersContainer>().As<IShuffler>().OnlyInto<PowerUpShuffle>();
+        foreach (var id in PowerUpConstants.PowerUps) container.Single<PowerUpUnlocker>().As<IPowerUpUnlocker>().With(id);
         container.Single<PowerUpsUnlockerProvider>();
         container.Single<PowerUpsProvider>();
         container.Single<PowerUpUndo>().As<IPowerUp>();

@@ -40,6 +40,20 @@ public static class TileGameAnalytics
             $"level {gameStateData.LevelNumber}, {buttonState}, ad shown {adShown && !isPurchasedByCoins}");
     }
 
+    public static void LogPowerUpReminderShown(string powerUp) => LogEvent("Game_Event", $"animation_shown_{powerUp} on Game_Screen");
+
+    public static void LogPowerUpUsedAfterReminder(string powerUp) => LogScreenInteraction("Game_Screen", powerUp, "after a reminder");
+
+    /// <summary>What a player gets with a power-up when it is unlocked.</summary>
+    public static void LogPowerUpInitialInventory(
+        string itemId, int count, int countAfter, GameStateData gameStateData, bool isPlayingTutorial) =>
+        LogEvent("Item_Transaction", $"{count} {itemId}, initial_balance, level {gameStateData.LevelNumber}, now {countAfter}, tutorial {isPlayingTutorial}");
+
+    public static void LogApplyBoostersInteraction(
+        int levelNumber, string boosterType, int boostersRemainAfterUse, string? gameTypeFlow, bool isHardLevelVisuals, string screenName) =>
+        LogEvent("Item_Transaction",
+            $"-1 {boosterType} on {screenName}, pre_game, level {levelNumber}, now {boostersRemainAfterUse}, {gameTypeFlow}, hard {isHardLevelVisuals}");
+
     public static void LogRewardItemReceivedByCoins(string itemId, int countAfter, string screenName, GameStateData gameStateData) =>
         LogEvent("Item_Transaction", $"{itemId} on {screenName}, level {gameStateData.LevelNumber}, now {countAfter}");
 

@@ -18,8 +18,8 @@ public sealed class BoostersConfig : IValidatableConfig
 
     public BoosterUnlockConfig? GetUnlockConfig(string type) => type switch
     {
-        "booster_transform" => UnlockConfigs?.TransformUnlockerConfig,
-        "booster_destruction" => UnlockConfigs?.DestructionUnlockerConfig,
+        BoosterConstants.BoosterTransform => UnlockConfigs?.TransformUnlockerConfig,
+        BoosterConstants.BoosterDestruction => UnlockConfigs?.DestructionUnlockerConfig,
         _ => null,
     };
 

@@ -15,13 +15,18 @@ public class BoardInstallerTests
         Install(container);
         container.Compose();
         container.Initialize();
-        container.Get<GameModel>().Data = new() { Level = level };
+        var gameModel = container.Get<GameModel>();
+        gameModel.Data = new() { Level = level };
+        gameModel.TypeHelper = new(
+            GameType.SagaMap, Fake.Of<IGameEventLogger>(), Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(),
+            Fake.Of<IGameFinishFlow>(), new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>(36));
 
         var game = container.Get<Game.Factory>().Create(level, new());
 
         Assert.Equal((5, true), (game.Board.Seed, game.Board.IsSeedRestricted));
         Assert.Equal(new HeadlessGame(level, 5).Game.Board.Select(tile => tile.ToString()), game.Board.Select(tile => tile.ToString()));
         Assert.Equal(PowerUpConstants.PowerUpUndo, container.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpUndo)!.Type);
+        Assert.Equal(BoosterConstants.Boosters, container.Get<BoostersUnlockerProvider>().AllUnlockers.Select(unlocker => unlocker.Type));
     }
 
     static void Install(Container container)
@@ -29,6 +34,11 @@ public class BoardInstallerTests
         container.Install(new GameElementsInstaller());
         container.Install(new LevelTypesInstaller());
         container.Install(new PowerUpsInstaller());
+        container.Install(new PowerUpRemindersInstaller());
+        container.Install(new BoostersInstaller());
+        container.Install(new DifficultyAdjustmentInstaller());
+        container.Single<PlayerInputMonitor>();
+        container.Single<Records>().As<IRecords>();
         container.Single<SeedProviderRandom>().As<ISeedProvider>();
         container.Single<GameModel>().As<GameModel, IGameModel>();
         container.Single<StopwatchesContainerMock>().As<IStopwatchesContainer>();
@@ -44,6 +54,9 @@ public class BoardInstallerTests
         container.Single<CurrentGameScreen>();
         container.Single<FakeInventory>().As<IInventory>();
         container.Instance(Fake.Of<IGameProcess>());
+        container.Instance(Fake.Of<IBoosterSelection>());
+        container.Instance(Fake.Of<IGameServer>());
+        container.Instance(Fake.Of<ITileGameChapterLevelManager>());
         container.Instance(Fake.Of<IRewardedVideoStateProvider>());
         container.Instance(Fake.Of<ITileGameHapticFeedback>());
         container.Install(new ConfigsInstaller());

@@ -3,15 +3,16 @@ using Halvark;
 
 namespace Tiles.Tests;
 
-/// <summary>A game in which every power-up is unlocked.</summary>
+/// <summary>A game with boosters, in which every power-up is unlocked.</summary>
 sealed class PowerUpGame : IDisposable
 {
     readonly TestHost host = new();
 
-    public PowerUpGame(string text, string remoteConfig = "{}", string levelType = LevelType.Classic)
+    public PowerUpGame(
+        string text, string remoteConfig = "{}", string levelType = LevelType.Classic, string[]? stacks = null, Action<Level>? change = null)
     {
         _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
-        Game = GameText.Read(text, levelType);
+        Game = GameText.Read(text, levelType, stacks, change);
         Game.GameModel.TypeHelper = new(
             GameType.SagaMap, Events, Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(), Fake.Of<IGameFinishFlow>(),
             new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>());
@@ -22,16 +23,18 @@ sealed class PowerUpGame : IDisposable
         var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
         var ads = new TileGameAdManager();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
+        var coinsHelper = new CoinsHelper(Inventory, economy);
         var services = new PowerUpServices(
-            Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, new(Inventory, economy), new(Inventory, analytics, ads),
-            new([.. PowerUpConstants.PowerUps.Select(id => new Unlocked(id))]), analytics,
+            Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory, analytics, ads), Unlockers, analytics,
             Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });
         Undo = new(services);
         Shuffle = new(services, Game.Shuffler, Game);
         MagicMatch = new(services, Game);
-        var provider = new PowerUpsProvider([MagicMatch, Shuffle, Undo]);
-        _ = new GameCooldowns(provider, Game.Blocks, Game.GameEvents);
-        Reviver = new(Game.GameModel, Game.GameEvents, provider, analytics, currencyAnalytics, []);
+        PowerUps = new([MagicMatch, Shuffle, Undo]);
+        _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents);
+        Reviver = new(Game.GameModel, Game.GameEvents, PowerUps, analytics, currencyAnalytics, []);
+        Transform = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
+        Destruction = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
     }
 
     public HeadlessGame Game { get; }
@@ -41,7 +44,12 @@ sealed class PowerUpGame : IDisposable
     public PowerUpUndo Undo { get; }
     public PowerUpShuffle Shuffle { get; }
     public PowerUpMagicMatch MagicMatch { get; }
+    public PowerUpsProvider PowerUps { get; }
+    public PowerUpsUnlockerProvider Unlockers { get; } = new([.. PowerUpConstants.PowerUps.Select(id => new Unlocked(id))]);
     public Reviver Reviver { get; }
+    public TileTransformBooster Transform { get; }
+    public TileDestructionBooster Destruction { get; }
+    public IReadOnlyList<LogLine> Log => host.Log;
 
     /// <summary>Lets time pass, with all animations ending at once.</summary>
     public void Advance(double seconds)

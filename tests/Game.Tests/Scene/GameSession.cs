@@ -205,7 +205,7 @@ sealed class GameSession : IDisposable
             container.Instance(Fake.Of<IRewardedVideoStateProvider>());
             container.Instance(Fake.Of<ITileGameHapticFeedback>());
             container.Instance(Fake.Of<ITileGameChapterLevelManager>(
-                (nameof(ITileGameChapterLevelManager.GetLevelConfig), TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), ""))));
+                TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
             container.Instance(Fake.Of<IGameServer>());
 
             container.Instance(mainGame);
@@ -213,7 +213,7 @@ sealed class GameSession : IDisposable
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
             container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
-            container.Instance(Fake.Of<ITileIconProvider>((nameof(ITileIconProvider.GetIcon), Sprite.Svg("art/tiles/anchor.svg", 1, 1))));
+            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor.svg", 1, 1)));
             container.Instance(Fake.Of<ITileIconCountProvider>());
             container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
             container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
@@ -224,8 +224,7 @@ sealed class GameSession : IDisposable
             container.Single<GoalLevelCompleteAnimationHelper>();
             container.Single<HardLevelVisualsHelper>();
             container.Single<PreGameFlowManager>();
-            container.Instance(Fake.Of<IPreGameOverlayFlow>(
-                (nameof(IPreGameOverlayFlow.ShowBeforeDeal), Task.CompletedTask), (nameof(IPreGameOverlayFlow.ShowAfterDeal), session.afterDeal)));
+            container.Instance(Fake.Of<IPreGameOverlayFlow>(session.afterDeal));
             container.Single<DestructionBoosterController>();
             container.Instance<IAppLifecycleHelper>(new Lifecycle());
             container.Single<GameProcess>().As<GameProcess, IGameProcess, IInitializable, IDisposable>();

@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record LevelDdaBasedOnUsageState(LevelUsageData LevelUsageData, float LevelUsage, float Pain);

@@ -1,0 +1,66 @@
+namespace Tiles;
+
+/// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so.</summary>
+public sealed class PowerUpUnlocker : IPowerUpUnlocker
+{
+    readonly IInventory inventory;
+    readonly IGameModel gameModel;
+    readonly PreferenceValueBool isUnlocked;
+    readonly PreferenceValueBool wasUnlocked;
+    readonly PreferenceValueBool hasReceivedFreePowerUps;
+
+    public PowerUpUnlocker(string type, IInventory inventory, IGameModel gameModel, IGameProcess gameProcess)
+    {
+        this.inventory = inventory;
+        this.gameModel = gameModel;
+        Type = type;
+        isUnlocked = new($"powerUpUnlocked_{type}");
+        wasUnlocked = new($"was_powerup_unlocked_{type}");
+        hasReceivedFreePowerUps = new($"kvq_has_received_free_powerups_{type}");
+        gameProcess.GameStarted += OnGameStarted;
+    }
+
+    public event Action<bool>? UnlockedStateChanged;
+
+    public string Type { get; }
+    public bool IsUnlocked => isUnlocked;
+    public bool WasUnlocked => wasUnlocked;
+    public bool HasReceivedFreePowerUps => hasReceivedFreePowerUps;
+    public PowerUpUnlockerConfig UnlockerConfig => TileGameConfig.PowerUpUnlockers.GetUnlocker(Type);
+
+    static bool AreTutorialsEnabled => TileGameConfig.PowerUpTutorialConfig.TutorialEnabled;
+
+    public void Unlock()
+    {
+        isUnlocked.Value = true;
+        UnlockedStateChanged?.Invoke(true);
+        GiveFreePowerUps();
+        wasUnlocked.Value = true;
+    }
+
+    public bool CanBeUnlockedByLevel(int levelNumber) => levelNumber >= UnlockerConfig.Level;
+
+    public bool TryToUnlockBasedOnLevel(int levelNumber)
+    {
+        if (CanBeUnlockedByLevel(levelNumber)) Unlock();
+        return isUnlocked;
+    }
+
+    void OnGameStarted(IGame game)
+    {
+        if (wasUnlocked || (!AreTutorialsEnabled && CanBeUnlockedByLevel(gameModel.LevelNumber))) Unlock();
+    }
+
+    void GiveFreePowerUps()
+    {
+        if (hasReceivedFreePowerUps) return;
+        hasReceivedFreePowerUps.Value = true;
+
+        // The tutorial spends one.
+        var isTutorial = AreTutorialsEnabled && gameModel.LevelNumber == UnlockerConfig.Level;
+        var count = UnlockerConfig.FreePowerUpCount + (isTutorial ? 1 : 0);
+        TileGameAnalytics.LogPowerUpInitialInventory(
+            Type, count, count + inventory.GetItemCount(Type), gameModel.GetGameStateData(), isTutorial);
+        if (count > 0) inventory.Add(Type, count);
+    }
+}
