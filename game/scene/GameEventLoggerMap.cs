@@ -4,18 +4,27 @@ namespace Tiles;
 
 /// <summary>Logs the games of the map.</summary>
 public sealed class GameEventLoggerMap(
-    IRecords records, ITileGameChapterLevelManager chapterLevelManager, IInventory inventory) : IGameEventLogger
+    IRecords records,
+    ITileGameChapterLevelManager chapterLevelManager,
+    ILevelUsageLogger levelUsageLogger,
+    IDifficultyAdjustment difficultyAdjustment,
+    IInventory inventory) : IGameEventLogger
 {
     public void LogGameStart(string screenSource, GameStateData gameStateData) =>
         TileGameAnalytics.LogGameStart(!records.HasWinRecord(gameStateData.LevelNumber), screenSource, gameStateData);
 
     public void LogGameMiddle(GameStateData gameStateData) => TileGameAnalytics.LogGameMiddle(gameStateData);
 
-    public void LogGameEnd(GameEndReason reason, GameStateData gameStateData) => TileGameAnalytics.LogGameEnd(reason, gameStateData);
+    public void LogGameEnd(GameEndReason reason, GameStateData gameStateData)
+    {
+        TileGameAnalytics.LogGameEnd(reason, gameStateData);
+        levelUsageLogger.HandleGameFinished(reason == GameEndReason.Win, gameStateData);
+    }
 
     public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData)
     {
-        if (game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose, gameStateData);
+        if (game?.State is GameStates.Incomplete or GameStates.Revived) levelUsageLogger.HandleGameFinished(false, gameStateData);
+        else if (game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose, gameStateData);
     }
 
     public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) => new()
@@ -25,7 +34,7 @@ public sealed class GameEventLoggerMap(
         LevelHash = levelHash,
         GameSeed = game.Board.Seed,
         IsSeedRestricted = game.Board.IsSeedRestricted,
-        TileIconsCount = game.Board.InitialTileIconsCount,
+        TileIconsCount = difficultyAdjustment.TileIconsCountAdjusted,
         GameDurationSecs = gameDurationSecs,
         MovesCount = game.MovesCount,
         PowerUpsUsage = new(game.PowerUpsUsed),
@@ -33,6 +42,7 @@ public sealed class GameEventLoggerMap(
         TimeToMatch = game.TimeToMatch,
         GameConfigId = chapterLevelManager.ChaptersConfigId,
         GameStartData = game.GameStartData,
+        TileTypesAdjustment = difficultyAdjustment.TileIconsCountAdjusted - difficultyAdjustment.TileIconsCountDefault,
         RewardedRevivesReceived = game.RewardedRevivesReceived,
         RewardedPowerUpsReceived = game.RewardedPowerUpsReceived,
         GameTypeFlow = gameTypeFlow,

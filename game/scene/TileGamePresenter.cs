@@ -10,8 +10,6 @@ namespace Tiles;
 public sealed class TileGamePresenter
 {
     const string TilesAnimationInProgress = "tiles_animation_in_progress";
-    const string TransformBooster = "booster_transform";
-    const string DestructionBooster = "booster_destruction";
     const double SecondsBeforeTutorial = 1.5;
     const int TransformBoosterWaveCount = 2;
     const double TransformBoosterWaveSeconds = 1.4;
@@ -262,10 +260,10 @@ public sealed class TileGamePresenter
     {
         switch (boosterName)
         {
-            case TransformBooster:
+            case BoosterConstants.BoosterTransform:
                 await PlayTransformBooster();
                 break;
-            case DestructionBooster:
+            case BoosterConstants.BoosterDestruction:
                 var targets = tileViewsToDestroy.ToArray();
                 tileViewsToDestroy.Clear();
                 await destructionBoosterController.Act(targets);
