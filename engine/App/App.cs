@@ -16,7 +16,7 @@ public sealed class App : IApplication
     readonly Tweens tweens = new();
     readonly Animators animators = new();
     readonly Layouts layouts;
-    readonly Renderer renderer = new();
+    readonly Renderer renderer;
     readonly Action[] steps;
     IWindow window = null!;
     bool hasFocus = true;
@@ -40,6 +40,7 @@ public sealed class App : IApplication
         layouts = new(Screen);
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes));
+        renderer = new(Scenes, Screen, Content);
         Language = new(Content, Preferences);
         Assets = new(devices.Jobs);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
@@ -63,7 +64,7 @@ public sealed class App : IApplication
             () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
             () => renderer.Step(clock.Delta),
             layouts.Step,
-            () => { renderer.Draw(); Audio.Step(); window.Present(); },
+            () => { if (window.Graphics != null) renderer.Draw(); Audio.Step(); window.Present(); },
             () => { waits.StepEndOfFrame(); Preferences.EndFrame(); Scenes.ServeLoads(); },
         ];
     }
@@ -177,6 +178,7 @@ public sealed class App : IApplication
         Enter();
         window = devices.OpenWindow(options);
         Screen.Fit(window);
+        if (window.Graphics is { } graphics) renderer.Open(graphics, window.DisplayHeight);
         Scenes.StartLasting(project, container =>
         {
             foreach (var (type, service) in services)

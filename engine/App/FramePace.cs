@@ -11,11 +11,15 @@ sealed class FramePace
 
     public double Now => startedBefore + watch.Elapsed.TotalSeconds;
 
-    /// <summary>Sleeps until the next frame is due. A display of the wanted rate does that by itself.</summary>
+    /// <summary>
+    /// Sleeps until the next frame is due. A display of the wanted rate holds it by itself, unless its driver does not
+    /// wait: then frames come a little faster, so that they never wait for both.
+    /// </summary>
     public void Rest(int framesPerSecond, float refreshRate)
     {
-        if (MathF.Abs(refreshRate - framesPerSecond) < 1.5f) return;
-        next = Math.Max(next + 1.0 / framesPerSecond, Now - 0.1);
+        var length = 1.0 / framesPerSecond;
+        if (MathF.Abs(refreshRate - framesPerSecond) < 1.5f) length *= 0.97;
+        next = Math.Max(next + length, Now - 0.1);
         while (next - Now is var left && left > 0)
         {
             // A sleep may last a millisecond longer than asked: spin for the rest.

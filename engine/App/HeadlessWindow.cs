@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Engine;
 
 /// <summary>A window that nobody sees, for tests.</summary>
@@ -6,6 +8,10 @@ sealed class HeadlessWindow(Int2 size) : IWindow
     readonly Queue<WindowEvent> events = new();
 
     public Int2 PixelSize { get; private set; } = size;
+
+    public int DisplayHeight => PixelSize.Y;
+
+    public GL? Graphics => null;
 
     public float Dpi => 160;
 

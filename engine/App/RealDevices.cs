@@ -4,7 +4,7 @@ static class RealDevices
 {
     public static Devices Create() => new()
     {
-        OpenWindow = options => new HeadlessWindow(options.WindowSize),
+        OpenWindow = options => new SdlWindow(options),
         OpenSound = () => new SdlSoundDevice(),
         OpenWeb = (_, mainThread) => new Web(mainThread),
         Jobs = new(atOnce: false),

@@ -97,6 +97,16 @@ public sealed class Camera : Component
         return from + way * ((z - from.Z) / way.Z);
     }
 
+    internal bool Sees(Sphere sphere)
+    {
+        var point = Vector3.Transform(sphere.Center - Object.WorldPosition, Quaternion.Inverse(Object.WorldRotation));
+        var half = HalfView;
+        if (FieldOfView == null) return MathF.Abs(point.X) - sphere.Radius < half.X && MathF.Abs(point.Y) - sphere.Radius < half.Y;
+        return IsInside(point.X, half.X) && IsInside(point.Y, half.Y);
+
+        bool IsInside(float side, float slope) => (MathF.Abs(side) - point.Z * slope) / MathF.Sqrt(1 + slope * slope) < sphere.Radius;
+    }
+
     /// <summary>What has more of it is drawn first.</summary>
     internal float DepthOf(Vector3 world) => Vector3.Dot(world - Object.WorldPosition, SortAxis ?? Object.Forward);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -13,6 +14,13 @@ public sealed class MeshBuilder
     internal Spot? Spot { get; set; }
 
     internal bool IsAdditive { get; set; }
+
+    internal Pictures Pictures { get; init; } = null!;
+
+    /// <summary>The picture with a texture of its own; a mesh can show one such.</summary>
+    internal Spot? Large { get; private set; }
+
+    internal Bounds Bounds { get; private set; }
 
     public void Clear()
     {
@@ -50,4 +58,17 @@ public sealed class MeshBuilder
     public void AddQuad(Rect rect, Rect uv, Color color) => AddQuad(
         new(new(rect.X, rect.Y, 0), color, uv.Min), new(new(rect.X, rect.Top, 0), color, new(uv.X, uv.Top)),
         new(new(rect.Right, rect.Top, 0), color, uv.Max), new(new Vector3(rect.Right, rect.Y, 0), color, new(uv.Right, uv.Y)));
+
+    internal void Measure()
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        Large = null;
+        foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(Vertices))
+        {
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+            if (vertex.Spot is { IsLarge: true }) Large = vertex.Spot;
+        }
+
+        Bounds = new((min + max) / 2, (max - min) / 2);
+    }
 }

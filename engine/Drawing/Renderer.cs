@@ -1,10 +1,93 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
 namespace Engine;
 
-/// <summary>Draws the scenes.</summary>
+/// <summary>Draws the scenes, and steps what moves by itself.</summary>
 sealed class Renderer
 {
-    /// <summary>Particles and visibility trackers.</summary>
-    public void Step(float delta) { }
+    readonly Screen screen;
+    readonly DrawOrder order;
+    readonly DrawList list;
+    GraphicsDevice? device;
+    Surroundings? surroundings;
 
-    public void Draw() { }
+    public Renderer(Scenes scenes, Screen screen, Content content)
+    {
+        this.screen = screen;
+        order = new(scenes);
+        Pictures = new(content);
+        list = new(Global, Pictures);
+    }
+
+    public ShaderValues Global { get; } = new();
+
+    public Pictures Pictures { get; }
+
+    /// <summary>For what is only seen, so that it changes no chance of the game.</summary>
+    public Random Random { get; } = new(1);
+
+    public LiveList<Particles> Particles { get; } = new();
+
+    public LiveList<VisibilityTracker> Trackers { get; } = new();
+
+    public bool IsOpen => device != null;
+
+    public void Open(GL gl, int displayHeight)
+    {
+        Pictures.Fit(displayHeight);
+        device = new(gl);
+    }
+
+    public void Close()
+    {
+        surroundings?.Dispose();
+        device?.Dispose();
+        (surroundings, device) = (null, null);
+    }
+
+    /// <summary>Particles and visibility trackers.</summary>
+    public void Step(float delta)
+    {
+        for (var i = 0; i < Particles.Count; i++) Particles[i]?.Step(delta);
+        for (var i = 0; i < Trackers.Count; i++) Trackers[i]?.Step();
+        Particles.Tidy();
+        Trackers.Tidy();
+    }
+
+    /// <summary>Fills the window.</summary>
+    public void Draw()
+    {
+        if (device == null) return;
+        if (screen.Size == screen.WindowSize)
+        {
+            DrawView();
+            return;
+        }
+
+        surroundings ??= new(device.Gl);
+        surroundings.Begin(screen.Size);
+        DrawView();
+        surroundings.End(screen.Corner, screen.WindowSize);
+    }
+
+    /// <summary>Draws the view alone, to whatever target is in use.</summary>
+    public void DrawView()
+    {
+        device!.Atlas.BeginFrame();
+        list.Begin(device.Atlas, screen.Size);
+        var views = order.Find();
+        for (var i = 0; i < views.Count; i++) Add(views[i]);
+        device.Draw(list, screen.Size);
+    }
+
+    void Add(View view)
+    {
+        list.BeginView(view.Camera?.WorldToView ?? Matrix4x4.CreateOrthographicOffCenter(0, screen.Size.X, 0, screen.Size.Y, -1, 1));
+        for (var i = 0; i < view.Items.Count; i++)
+        {
+            var (component, scope) = view.Items[i];
+            if (component is Visual visual && scope.Alpha > 0) list.Add(visual, scope.Alpha, scope.IsMasked ? scope.ClipFor(view.Camera) : null);
+        }
+    }
 }

@@ -1,9 +1,23 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
-/// <summary>A fragment is GLSL with a function "vec4 shade()" that answers a premultiplied colour.</summary>
+/// <summary>
+/// A fragment is GLSL with a function "vec4 shade()" that answers a premultiplied colour. It may use "uv", "uv2", "tint",
+/// "world", each declared value by its name, and "art(name, uv)" for the colour of a picture. "picture" is the one that
+/// the visual shows.
+/// </summary>
 public sealed class Shader
 {
-    public Shader(string name, string fragment) => (Name, Fragment) = (name, fragment);
+    static readonly ConcurrentDictionary<string, Shader> Known = new();
+
+    ShaderField[]? fields;
+
+    public Shader(string name, string fragment)
+    {
+        (Name, Fragment) = (name, fragment);
+        Known[name] = this;
+    }
 
     public string Name { get; }
 
@@ -15,7 +29,11 @@ public sealed class Shader
     /// <summary>Up to eight floats and one picture that travel with the vertices, so that visuals which differ in them share a draw call.</summary>
     public IReadOnlyList<string> PerVertex { get; init; } = [];
 
-    public static ShaderValues Global => throw new NotImplementedException();
+    /// <summary>For all shaders that declare the value and whose visual and material do not set it.</summary>
+    public static ShaderValues Global => Ambient.Get<Renderer>().Global;
 
-    public static Shader? Find(string name) => throw new NotImplementedException();
+    internal ShaderField[] Fields => fields ??= ShaderField.Of(this);
+
+    /// <summary>The one that was made last with this name.</summary>
+    public static Shader? Find(string name) => Known.GetValueOrDefault(name);
 }

@@ -5,25 +5,49 @@ namespace Engine;
 /// <summary>Named values for a shader.</summary>
 public sealed class ShaderValues
 {
-    public bool Has(string name) => throw new NotImplementedException();
+    readonly Dictionary<string, ShaderValue> values = [];
 
-    public void Set(string name, float value) => throw new NotImplementedException();
+    /// <summary>The shader that declares the values; null: these are the declaration, or belong to none.</summary>
+    internal ShaderValues? Declared { get; init; }
 
-    public void Set(string name, Color value) => throw new NotImplementedException();
+    internal IReadOnlyDictionary<string, ShaderValue> All => values;
 
-    public void Set(string name, Vector4 value) => throw new NotImplementedException();
+    /// <summary>The shader declares it.</summary>
+    public bool Has(string name) => (Declared ?? this).values.ContainsKey(name);
 
-    public void Set(string name, Sprite? value) => throw new NotImplementedException();
+    public void Set(string name, float value) => values[name] = new(1, new(value, 0, 0, 0));
 
-    public void Set(string name, Texture? value) => throw new NotImplementedException();
+    public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
-    public float Float(string name) => throw new NotImplementedException();
+    public void Set(string name, Vector4 value) => values[name] = new(4, value);
 
-    public Color Color(string name) => throw new NotImplementedException();
+    public void Set(string name, Sprite? value) => values[name] = new(ShaderValue.IsPicture, default, value);
 
-    public Vector4 Vector(string name) => throw new NotImplementedException();
+    public void Set(string name, Texture? value) => values[name] = new(ShaderValue.IsPicture, default, value);
 
-    public Sprite? Sprite(string name) => throw new NotImplementedException();
+    public float Float(string name) => Get(name).Vector.X;
 
-    public Texture? Texture(string name) => throw new NotImplementedException();
+    public Color Color(string name)
+    {
+        var value = Vector(name);
+        return new(value.X, value.Y, value.Z, value.W);
+    }
+
+    public Vector4 Vector(string name) => Get(name).Vector;
+
+    public Sprite? Sprite(string name) => Get(name).Picture as Sprite;
+
+    public Texture? Texture(string name) => Get(name).Picture as Texture;
+
+    internal bool TryGet(string name, out ShaderValue value) => values.TryGetValue(name, out value);
+
+    internal ShaderValues Copy()
+    {
+        var copy = new ShaderValues { Declared = Declared };
+        foreach (var (name, value) in values) copy.values[name] = value;
+        return copy;
+    }
+
+    ShaderValue Get(string name) =>
+        values.TryGetValue(name, out var own) ? own : Declared != null && Declared.TryGet(name, out var usual) ? usual : default;
 }

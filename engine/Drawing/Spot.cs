@@ -8,10 +8,43 @@ namespace Engine;
 /// </summary>
 sealed class Spot(int width, int height, Action<SKCanvas> paint)
 {
+    const int LargestInAtlas = 1024;
+
+    SKBitmap? painted;
+
     public int Width => width;
 
     public int Height => height;
 
-    /// <summary>Paints in pixels, from the upper left corner, on a clear ground. May be called from any thread.</summary>
-    public Action<SKCanvas> Paint => paint;
+    /// <summary>Has a texture of its own.</summary>
+    public bool IsLarge => width > LargestInAtlas || height > LargestInAtlas;
+
+    /// <summary>Where it lies now. Only the atlas changes it.</summary>
+    public AtlasPlace Place { get; set; }
+
+    /// <summary>The picture changed, so it is painted again where it lies.</summary>
+    public bool IsStale { get; set; }
+
+    /// <summary>Paints before it is drawn; may be called on any thread.</summary>
+    public void PaintAhead() => Volatile.Write(ref painted, Paint());
+
+    /// <summary>The pixels, with a clear border of one pixel, which keeps neighbours in the atlas apart.</summary>
+    public SKBitmap TakePixels()
+    {
+        var pixels = Interlocked.Exchange(ref painted, null);
+        return pixels ?? Paint();
+    }
+
+    SKBitmap Paint()
+    {
+        var border = IsLarge ? 0 : 1;
+        var bitmap = new SKBitmap(new SKImageInfo(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(border, border);
+        canvas.ClipRect(new(0, 0, width, height));
+        // From the upper left corner, in pixels.
+        paint(canvas);
+        return bitmap;
+    }
 }

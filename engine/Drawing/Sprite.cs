@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>A picture with its size in canvas units. SVG art is rasterised at first use.</summary>
 public sealed class Sprite
 {
-    Sprite(string name, Vector2 size, Edges border, Vector2 pivot) => (Name, Size, Border, Pivot) = (name, size, border, pivot);
+    Sprite(string name, Vector2 size, Edges border, Vector2 pivot, Texture? source = null) =>
+        (Name, Size, Border, Pivot, Source) = (name, size, border, pivot, source);
 
     public string Name { get; }
 
@@ -15,11 +16,14 @@ public sealed class Sprite
 
     public Vector2 Pivot { get; }
 
-    public Texture Texture => throw new NotImplementedException();
+    public Texture Texture => Source ?? Ambient.Get<Renderer>().Pictures.TextureOf(this);
+
+    /// <summary>Null: the art is a file of the content.</summary>
+    internal Texture? Source { get; }
 
     /// <summary>Path as for <see cref="Content"/>; the border stays unstretched in a sliced image.</summary>
     public static Sprite Svg(string path, float width, float height, Edges border = default) =>
         new(path, new(width, height), border, new(0.5f));
 
-    public static Sprite From(Texture texture, Vector2 pivot) => throw new NotImplementedException();
+    public static Sprite From(Texture texture, Vector2 pivot) => new("", new(texture.Size.X, texture.Size.Y), default, pivot, texture);
 }

@@ -1,15 +1,66 @@
+using SkiaSharp;
+
 namespace Engine;
 
 /// <summary>A picture in memory that the drawing device can show.</summary>
-public sealed class Texture(int width, int height) : IDisposable
+public sealed class Texture : IDisposable
 {
-    public Int2 Size => new(width, height);
+    const int Largest = 4096;
+
+    readonly SKBitmap? pixels;
+
+    public Texture(int width, int height) : this(new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul))) =>
+        pixels!.Erase(SKColors.Transparent);
+
+    /// <summary>The pixels of a sprite, which nobody may change.</summary>
+    internal Texture(Spot spot) => Spot = spot;
+
+    Texture(SKBitmap pixels)
+    {
+        this.pixels = pixels;
+        Spot = new(pixels.Width, pixels.Height, canvas =>
+        {
+            if (pixels.Handle != 0) canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default);
+        });
+    }
+
+    public Int2 Size => new(Spot.Width, Spot.Height);
+
+    internal Spot Spot { get; }
 
     /// <summary>Rows from the bottom up.</summary>
-    public void SetPixels(ReadOnlySpan<Color> rows) => throw new NotImplementedException();
+    public void SetPixels(ReadOnlySpan<Color> rows)
+    {
+        if (pixels == null) throw new InvalidOperationException("The texture of a sprite cannot be changed.");
+        if (rows.Length != pixels.Width * pixels.Height) throw new ArgumentException($"{rows.Length} colours do not fill a texture of {Size}.");
+        var bytes = pixels.GetPixelSpan();
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var (x, y) = (i % pixels.Width, pixels.Height - 1 - i / pixels.Width);
+            var to = bytes[((y * pixels.Width + x) * 4)..];
+            var color = rows[i];
+            to[0] = Channel(color.R * color.A);
+            to[1] = Channel(color.G * color.A);
+            to[2] = Channel(color.B * color.A);
+            to[3] = Channel(color.A);
+        }
+
+        Spot.IsStale = true;
+
+        static byte Channel(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+    }
 
     /// <summary>Null for what cannot be read or has more than 4096 pixels a side.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> pngOrJpeg) => throw new NotImplementedException();
+    public static Texture? Decode(ReadOnlySpan<byte> pngOrJpeg)
+    {
+        using var data = SKData.CreateCopy(pngOrJpeg);
+        using var codec = SKCodec.Create(data);
+        if (codec?.Info is not { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info) return null;
+        var pixels = new SKBitmap(new SKImageInfo(info.Width, info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) == SKCodecResult.Success) return new(pixels);
+        pixels.Dispose();
+        return null;
+    }
 
-    public void Dispose() { }
+    public void Dispose() => pixels?.Dispose();
 }

@@ -1,9 +1,32 @@
 namespace Engine;
 
 /// <summary>Tells which spheres a camera sees: first all visible ones, then each change.</summary>
-public sealed class VisibilityTracker(Camera camera, IReadOnlyList<Sphere> spheres, Action<int, bool> changed) : IDisposable
+public sealed class VisibilityTracker : IDisposable
 {
-    internal void Step() => throw new NotImplementedException($"{camera} {spheres} {changed}");
+    readonly Camera camera;
+    readonly IReadOnlyList<Sphere> spheres;
+    readonly Action<int, bool> changed;
+    readonly bool[] visible;
+    readonly Renderer renderer = Ambient.Get<Renderer>();
 
-    public void Dispose() { }
+    public VisibilityTracker(Camera camera, IReadOnlyList<Sphere> spheres, Action<int, bool> changed)
+    {
+        (this.camera, this.spheres, this.changed) = (camera, spheres, changed);
+        visible = new bool[spheres.Count];
+        renderer.Trackers.Add(this);
+    }
+
+    public void Dispose() => renderer.Trackers.Remove(this);
+
+    internal void Step()
+    {
+        if (!camera.IsRunning) return;
+        for (var i = 0; i < visible.Length; i++)
+        {
+            var sees = camera.Sees(spheres[i]);
+            if (sees == visible[i]) continue;
+            visible[i] = sees;
+            changed(i, sees);
+        }
+    }
 }

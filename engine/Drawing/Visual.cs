@@ -1,11 +1,33 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>Something that is drawn. Its mesh is built again only after <see cref="MarkChanged"/>.</summary>
 public abstract class Visual : Component, IOrdered
 {
-    public Color Color { get; set; } = Color.White;
+    MeshBuilder? mesh;
+    Material material = Material.Plain;
+    Color color = Color.White;
+    (Rect Box, Int2 View) builtFor;
+    bool ownsMaterial;
+    bool isChanged = true;
 
-    public Material Material { get; set; } = null!;
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value) return;
+            color = value;
+            if (PaintsColor) MarkChanged();
+        }
+    }
+
+    public Material Material
+    {
+        get => material;
+        set => (material, ownsMaterial) = (value, false);
+    }
 
     /// <summary>Values of this visual alone; setting it replaces the whole set.</summary>
     public ShaderValues? Values { get; set; }
@@ -14,10 +36,47 @@ public abstract class Visual : Component, IOrdered
 
     public int Order { get; set; }
 
+    /// <summary>The mesh has the colour in its vertices, so only the alpha is applied to it.</summary>
+    private protected virtual bool PaintsColor => false;
+
+    internal Color Tint => PaintsColor ? Color.White.WithAlpha(color.A) : color;
+
+    /// <summary>From the space of the mesh to the world.</summary>
+    internal virtual Matrix4x4 MeshToWorld => Object.LocalToWorld;
+
     /// <summary>A private copy of the material, made on the first call.</summary>
-    public Material OwnMaterial() => throw new NotImplementedException();
+    public Material OwnMaterial()
+    {
+        if (!ownsMaterial) (material, ownsMaterial) = (material.Copy(), true);
+        return material;
+    }
+
+    public void MarkChanged() => isChanged = true;
 
     protected internal abstract void Build(MeshBuilder mesh);
 
-    protected void MarkChanged() { }
+    private protected void Repaint<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkChanged();
+    }
+
+    /// <summary>Builds the mesh again when something changed, or the box it fills, or the size of the view, for which text is painted.</summary>
+    internal MeshBuilder UpdateMesh(Pictures pictures, Int2 view)
+    {
+        var wanted = (Object.HasBox ? Object.Box.Rect : default, view);
+        if (mesh != null && !isChanged && wanted == builtFor) return mesh;
+        mesh ??= new() { Pictures = pictures };
+        (isChanged, builtFor) = (false, wanted);
+        mesh.Clear();
+        Build(mesh);
+        for (var i = 0; i < Object.Components.Count; i++)
+        {
+            if (Object.Components[i] is IMeshEffect effect && Object.Components[i].IsRunning) effect.Change(mesh);
+        }
+
+        mesh.Measure();
+        return mesh;
+    }
 }

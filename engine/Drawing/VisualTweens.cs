@@ -2,9 +2,12 @@ namespace Engine;
 
 public static class VisualTweens
 {
-    public static Tween FadeTo(this Visual visual, float alpha, float seconds) => throw new NotImplementedException();
+    public static Tween FadeTo(this Visual visual, float alpha, float seconds) =>
+        Tween.To(visual, () => visual.Color.A, value => visual.Color = visual.Color.WithAlpha(value), alpha, seconds);
 
-    public static Tween ColorTo(this Visual visual, Color color, float seconds) => throw new NotImplementedException();
+    public static Tween ColorTo(this Visual visual, Color color, float seconds) =>
+        Tween.To(visual, () => visual.Color, value => visual.Color = value, color, seconds);
 
-    public static Tween FillTo(this Image image, float fill, float seconds) => throw new NotImplementedException();
+    public static Tween FillTo(this Image image, float fill, float seconds) =>
+        Tween.To(image, () => image.Fill, value => image.Fill = value, fill, seconds);
 }

@@ -152,7 +152,13 @@ public sealed class TestHost : IDisposable
     public void Resize(int width, int height) => window.Resize(new(width, height));
 
     /// <summary>Draws the current frame offscreen.</summary>
-    public Picture Draw() => throw new NotImplementedException();
+    public Picture Draw()
+    {
+        StartEmpty();
+        var picture = Offscreen.Draw(Ambient.Get<Renderer>(), App.Screen.Size);
+        Check();
+        return picture;
+    }
 
     /// <summary>A new application on the same data. A killed one ends and saves nothing.</summary>
     public TestHost Restart(bool killed = false)
@@ -165,6 +171,7 @@ public sealed class TestHost : IDisposable
     {
         App.Enter();
         if (IsStarted) App.End();
+        Offscreen.Close(Ambient.Get<Renderer>());
         Ambient.Current = applicationBefore;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
         if (ownsFolder && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);

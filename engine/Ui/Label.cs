@@ -162,6 +162,9 @@ public sealed class Label : Visual, ILayoutSize
         return (new(area.X + area.Width * align.Pivot.X, area.Center.Y - (Face.Ascent - Face.Descent) / 2 * size), size);
     }
 
+    // An outline keeps its own colour.
+    private protected override bool PaintsColor => true;
+
     protected internal override void Build(MeshBuilder mesh)
     {
         Arrange();
@@ -182,7 +185,7 @@ public sealed class Label : Visual, ILayoutSize
             mesh.Spot = spot;
             var corner = start + (area.Min + glyph.Offset) * lines.Size;
             mesh.AddQuad(new(corner.X, corner.Y, area.Width * lines.Size, area.Height * lines.Size), new(0, 0, 1, 1),
-                outline?.Color ?? shape.StyleOf(glyph).Color ?? Color);
+                outline?.Color ?? shape.StyleOf(glyph).Color ?? Color.WithAlpha(1));
         }
     }
 

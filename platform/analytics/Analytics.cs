@@ -31,11 +31,12 @@ public sealed class Analytics
 
     public void Init() => SessionHelper.Init();
 
-    public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(new Event { Name = name, Payload = payload });
+    public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(name, null, null, payload);
 
     public void LogEvent(string name, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null) =>
-        LogEvent(new Event { Name = name, ArgumentType = argumentType, ArgumentValue = argumentValue, Payload = payload });
+        LogEvent(name, argumentType, argumentValue, GameType, null, payload);
 
+    /// <summary>For events that may belong to no game type.</summary>
     public void LogEvent(
         string name, string? argumentType, string? argumentValue, string? gameType, string? screenName, Dictionary<string, object?>? payload = null) =>
         LogEvent(new Event
@@ -45,13 +46,17 @@ public sealed class Analytics
             ArgumentValue = argumentValue,
             GameType = gameType,
             ScreenName = screenName,
+            Subgame = Subgame,
             Payload = payload,
         });
 
-    public void LogEvent(Event e) => logger.Info?.Log(JSON.Serialize(e with { GameType = e.GameType ?? GameType, Subgame = e.Subgame ?? Subgame }));
+    public void LogEvent(Event e) => logger.Info?.Log(JSON.Serialize(e));
 
-    public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null) =>
-        LogScreenShown(new Event { ScreenName = screenName, ArgumentType = argumentType, ArgumentValue = argumentValue, Payload = payload });
+    public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null)
+    {
+        LastShownScreenName = screenName;
+        LogEvent("Screen_Shown", argumentType, argumentValue, GameType, screenName, payload);
+    }
 
     public void LogScreenShown(Event e)
     {

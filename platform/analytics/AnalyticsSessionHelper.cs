@@ -48,7 +48,7 @@ public sealed class AnalyticsSessionHelper
 
     public void Init()
     {
-        SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) => hadBreak |= paused;
+        SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) => hadBreak |= !paused;
         Watch().Forget();
     }
 

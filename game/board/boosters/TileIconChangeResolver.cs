@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tiles;
 
 /// <summary>
@@ -8,10 +6,9 @@ namespace Tiles;
 /// </summary>
 public sealed class TileIconChangeResolver : IDisposable
 {
-    const double SecondsBetweenLooks = 0.01;
-
     readonly Tile tile;
     bool resolved = true;
+    bool isChangeWaiting;
 
     public TileIconChangeResolver(Tile tile)
     {
@@ -22,25 +19,24 @@ public sealed class TileIconChangeResolver : IDisposable
     public event Action<Tile>? IconChanged;
 
     /// <summary>The animation covers the tile.</summary>
-    public void Resolve() => resolved = true;
+    public void Resolve()
+    {
+        resolved = true;
+        if (!isChangeWaiting) return;
+        isChangeWaiting = false;
+        IconChanged?.Invoke(tile);
+    }
 
     public void Dispose()
     {
         tile.IconChanged -= OnIconChanged;
         IconChanged = null;
-        resolved = true;
     }
 
     void OnIconChanged(Tile changed, bool animate)
     {
         if (changed.TileIcon == TileTransformBoosterIconData.Id) resolved = false;
         if (resolved || !animate) IconChanged?.Invoke(changed);
-        else ReportWhenResolved(changed).Forget();
-    }
-
-    async Task ReportWhenResolved(Tile changed)
-    {
-        while (!resolved) await Wait.Seconds(SecondsBetweenLooks);
-        IconChanged?.Invoke(changed);
+        else isChangeWaiting = true;
     }
 }

@@ -5,6 +5,7 @@ namespace Tiles;
 /// <summary>Lists the tiles of a level, the lower layers first.</summary>
 public sealed class LevelLayoutFactory : IFactory<Level, LevelLayout>, IFactory<Level, NewGameParams, LevelLayout>
 {
+    /// <summary>For games that take the level as it is, whoever plays.</summary>
     public LevelLayout Create(Level level, NewGameParams gameParams) => Create(level);
 
     public LevelLayout Create(Level level)

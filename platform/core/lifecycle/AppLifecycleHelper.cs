@@ -6,7 +6,7 @@ namespace Halvark;
 public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
 {
     float totalPauseTime;
-    DateTimeOffset? pausedAt, unfocusedAt;
+    double? pausedAt, unfocusedAt;
 
     public event Action<bool, float>? OnApplicationPauseEvent;
 
@@ -37,7 +37,7 @@ public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
         var length = SecondsSince(pausedAt);
         if (paused)
         {
-            pausedAt = App.Current.Clock.GetUtcNow();
+            pausedAt = App.Current.Clock.Time;
         }
         else
         {
@@ -50,9 +50,9 @@ public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
 
     void HandleFocus(bool hasFocus)
     {
-        if (!hasFocus) unfocusedAt = App.Current.Clock.GetUtcNow();
+        if (!hasFocus) unfocusedAt = App.Current.Clock.Time;
         OnApplicationFocusEvent?.Invoke(hasFocus);
     }
 
-    static float SecondsSince(DateTimeOffset? time) => time == null ? 0 : (float)(App.Current.Clock.GetUtcNow() - time.Value).TotalSeconds;
+    static float SecondsSince(double? time) => time == null ? 0 : (float)(App.Current.Clock.Time - time.Value);
 }

@@ -36,6 +36,7 @@ public class BoardInstallerTests
         container.Install(new PowerUpsInstaller());
         container.Install(new PowerUpRemindersInstaller());
         container.Install(new BoostersInstaller());
+        container.Install(new GameOverlayFlowsInstaller());
         container.Install(new DifficultyAdjustmentInstaller());
         container.Single<PlayerInputMonitor>();
         container.Single<Records>().As<IRecords>();
@@ -54,7 +55,6 @@ public class BoardInstallerTests
         container.Single<CurrentGameScreen>();
         container.Single<FakeInventory>().As<IInventory>();
         container.Instance(Fake.Of<IGameProcess>());
-        container.Instance(Fake.Of<IBoosterSelection>());
         container.Instance(Fake.Of<IGameServer>());
         container.Instance(Fake.Of<ITileGameChapterLevelManager>());
         container.Instance(Fake.Of<IRewardedVideoStateProvider>());

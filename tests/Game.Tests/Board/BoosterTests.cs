@@ -95,6 +95,7 @@ public class BoosterTests
         using var game = new PowerUpGame(
             "AAABBB", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":1},"booster_destruction":{"triplets_count":1}}}}""");
         game.Inventory[Transform] = game.Inventory[Destruction] = 1;
+        _ = new BoostersAnalytics(game.Inventory, game.Game.GameModel, game.Game.GameEvents);
         var animation = new TaskCompletionSource();
         game.Game.GameEvents.BoosterApplied += type => type == Destruction ? animation.Task : Task.CompletedTask;
         var block = game.Game.Blocks.TileInputBlocks.AllTilesBlock;
@@ -105,6 +106,7 @@ public class BoosterTests
         animation.SetResult();
         game.Advance(0.1);
         Assert.Equal((0, true, false), (game.Transform.Count, task.IsCompletedSuccessfully, block.IsBlocked));
+        Assert.Equal(2, game.Log.Count(line => line.Text.Contains("-1 booster_", StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -117,6 +119,43 @@ public class BoosterTests
         var task = applier.ApplyPregameBoosters([Destruction]);
         await Assert.ThrowsAsync<InvalidOperationException>(() => task);
         Assert.False(game.Game.Blocks.TileInputBlocks.AllTilesBlock.IsBlocked);
+    }
+
+    [Fact]
+    public void Both_boosters_leave_whole_sets_in_every_built_in_level()
+    {
+        using var setup = new PowerUpGame(
+            "A", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":3},"booster_destruction":{"triplets_count":4}}}}""");
+        foreach (var level in TestLevels.BuiltIn())
+        {
+            var game = new HeadlessGame(level, seed: level.Id);
+            setup.Inventory[Transform] = setup.Inventory[Destruction] = 1;
+            BaseBooster[] boosters =
+            [
+                new TileDestructionBooster(setup.Inventory, null!, game.GameModel, game.BoardRandom),
+                new TileTransformBooster(setup.Inventory, null!, game.GameModel, game.BoardRandom),
+            ];
+            var applier = new PregameBoosterApplier(new(boosters), game.GameEvents, game.Blocks);
+            Assert.True(applier.ApplyPregameBoosters([Destruction, Transform]).IsCompletedSuccessfully);
+            Assert.Equal(0, setup.Inventory[Destruction]);
+            Assert.All(game.Game.Board.Where(tile => tile.TileType != TileType.Match4).CountBy(tile => tile.TileIcon), icon => Assert.Equal(0, icon.Value % 3));
+        }
+    }
+
+    [Fact]
+    public void A_transformed_tile_shows_its_icon_when_the_animation_covers_it()
+    {
+        var tile = new TestTiles().At(0, 0, 0);
+        var shown = new List<int>();
+        var resolver = new TileIconChangeResolver(tile);
+        resolver.IconChanged += changed => shown.Add(changed.TileIcon);
+        tile.TileIcon = 1;
+        tile.TileIcon = TileTransformBoosterIconData.Id;
+        tile.TileIcon = 2;
+        Assert.Equal([1], shown);
+        resolver.Resolve();
+        tile.TileIcon = 3;
+        Assert.Equal([1, 2, 3], shown);
     }
 
     static string Config(string booster, string setting, int value) =>

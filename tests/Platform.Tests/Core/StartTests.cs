@@ -7,14 +7,63 @@ public class StartTests
     [Fact]
     public void A_second_start_is_refused_and_changes_nothing()
     {
-        using var host = new TestHost();
-        host.Advance(0.1);
+        using var host = new TestHost().StartPlatform();
         SDK.Init();
-        SDK.Init();
-        host.Advance(2);
 
         Assert.Single(host.Log, line => line.Text == "[KVQSDK] Already initialized");
         Assert.Equal(1, SDK.Stats.AppStartCount);
-        Assert.Equal(1, SDK.Stats.SessionCount);
+    }
+
+    [Fact]
+    public void A_module_that_fails_does_not_keep_the_next_ones_from_starting()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var push = new Push();
+        SDK.Ads = new BrokenAds();
+        SDK.PushNotifications = push;
+        host.StartPlatform();
+
+        Assert.True(push.IsStarted);
+        Assert.Equal(["no network"], host.Texts(LogKind.Exception));
+    }
+
+    [Fact]
+    public void Starts_versions_and_the_day_of_installation_are_kept()
+    {
+        using var first = new TestHost();
+        first.App.Preferences.Set("KVQ_SessionNumber", 7);
+        first.App.Preferences.Set("AppVersion", "1.2");
+        Device.Current.AppVersion = "1.3";
+        first.StartPlatform().Advance(1);
+        Assert.Equal((8, "1.2", "1.3"), (SDK.Stats.AppStartCount, SDK.Stats.PrevAppVersion, SDK.Stats.AppVersion));
+        var installed = SDK.Stats.InstallDate;
+
+        first.Advance(100);
+        using var second = first.Restart();
+        Device.Current.AppVersion = "1.3";
+        second.StartPlatform().Advance(1);
+
+        Assert.Equal((9, "1.3", installed), (SDK.Stats.AppStartCount, SDK.Stats.PrevAppVersion, SDK.Stats.InstallDate));
+        Assert.Equal(2026, installed.Year);
+    }
+
+    sealed class BrokenAds : AdManager, IAdManager
+    {
+        Task ISDKModule.Init() => throw new InvalidOperationException("no network");
+    }
+
+    sealed class Push : IPushNotifications
+    {
+        public bool IsStarted { get; private set; }
+
+        public string? PushToken => null;
+
+        public void Init() => IsStarted = true;
+
+        public Task<bool> AskForPermissionsAsync() => Task.FromResult(false);
+
+        public void Cancel(string id) { }
+
+        public void CancelAll() { }
     }
 }

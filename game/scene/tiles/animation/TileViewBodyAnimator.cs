@@ -37,6 +37,7 @@ public sealed class TileViewBodyAnimator : Component
     Tween? tween;
     int previousStateNameHash;
     bool hasPendingAnimatorStateChange;
+    bool hasOpenTrigger;
     bool isFlightToHandTakenBack;
     float wayToSetMiddle;
 
@@ -82,6 +83,7 @@ public sealed class TileViewBodyAnimator : Component
         IsViewInHand = false;
         isFlightToHandTakenBack = false;
         hasPendingAnimatorStateChange = false;
+        hasOpenTrigger = false;
         previousStateNameHash = 0;
         Animator.Enabled = true;
         Animator.Set(TileAnimationHashes.IsPressedDownParameter, false);
@@ -251,9 +253,16 @@ public sealed class TileViewBodyAnimator : Component
     void SetTrigger(int trigger, bool isForced = false)
     {
         Animator.Enabled = true;
-        var state = isForced ? TileAnimationHashes.GetStateByPowerupTrigger(trigger) : 0;
-        if (state != 0) Animator.GoTo(state);
-        else Animator.Trigger(trigger);
+        hasOpenTrigger = true;
+        if (!isForced)
+        {
+            Animator.Trigger(trigger);
+            return;
+        }
+
+        // A tile that is tapped and taken back within one frame must not set off again.
+        Animator.ClearTrigger(TileAnimationHashes.MoveToHandTrigger);
+        Animator.GoTo(TileAnimationHashes.GetStateByPowerupTrigger(trigger));
     }
 
     void OnStateExited(int stateNameHash)
@@ -264,7 +273,9 @@ public sealed class TileViewBodyAnimator : Component
 
     void OnStateEntered(int stateNameHash)
     {
-        if (stateNameHash == TileAnimationHashes.IdleStateHash) Animator.Enabled = false;
+        if (stateNameHash != TileAnimationHashes.IdleStateHash) hasOpenTrigger = false;
+        else if (!hasOpenTrigger) Animator.Enabled = false;
+
         if (!hasPendingAnimatorStateChange) return;
         hasPendingAnimatorStateChange = false;
         var wasTakenBack = isFlightToHandTakenBack;

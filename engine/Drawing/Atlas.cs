@@ -1,0 +1,176 @@
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Keeps small pictures together in one texture, so that they can be drawn in one call, and large ones apart.</summary>
+sealed class Atlas(GL gl) : IDisposable
+{
+    public const int PageSize = 2048;
+    const int MostPages = 6;
+    const int LargeStaysFrames = 600;
+
+    readonly List<AtlasPage> pages = [];
+    readonly Dictionary<Spot, LargeTexture> large = [];
+    readonly List<Spot> unused = [];
+    uint texture;
+    long frame;
+
+    /// <summary>The texture of all pages.</summary>
+    public uint Texture => texture;
+
+    public void BeginFrame()
+    {
+        frame++;
+        if (frame % 60 != 0) return;
+        foreach (var (spot, own) in large)
+        {
+            if (own.LastShown < frame - LargeStaysFrames) unused.Add(spot);
+        }
+
+        foreach (var spot in unused)
+        {
+            large.Remove(spot, out var own);
+            gl.DeleteTexture(own!.Handle);
+        }
+
+        unused.Clear();
+    }
+
+    /// <summary>Where a small picture lies, after it was painted if need be.</summary>
+    public (ulong Area, byte Page) Find(Spot spot)
+    {
+        if (!spot.Place.IsValid) Place(spot);
+        else if (spot.IsStale) Upload(spot);
+        var page = spot.Place.Page!;
+        page.LastShown = frame;
+        return (spot.Place.Area, page.Index);
+    }
+
+    public uint TextureOf(Spot spot)
+    {
+        if (!large.TryGetValue(spot, out var own))
+        {
+            own = new(gl.GenTexture());
+            large[spot] = own;
+            spot.IsStale = true;
+        }
+
+        own.LastShown = frame;
+        if (spot.IsStale) Upload(spot, own.Handle);
+        return own.Handle;
+    }
+
+    public void Dispose()
+    {
+        foreach (var own in large.Values) gl.DeleteTexture(own.Handle);
+        gl.DeleteTexture(texture);
+    }
+
+    void Place(Spot spot)
+    {
+        var (width, height) = (spot.Width + 2, spot.Height + 2);
+        foreach (var page in pages)
+        {
+            if (page.Find(width, height) is not { } room) continue;
+            Place(spot, page, room);
+            return;
+        }
+
+        var free = FreePage();
+        Place(spot, free, free.Find(width, height)!.Value);
+    }
+
+    void Place(Spot spot, AtlasPage page, Int2 room)
+    {
+        spot.Place = new(page, page.Version, room, AtlasPlace.AreaOf(room.X + 1, room.Y + 1, spot.Width, spot.Height));
+        Upload(spot);
+    }
+
+    /// <summary>A new one, or the one that was not shown for longest.</summary>
+    AtlasPage FreePage()
+    {
+        if (pages.Count >= MostPages)
+        {
+            var oldest = pages[0];
+            foreach (var page in pages)
+            {
+                if (page.LastShown < oldest.LastShown) oldest = page;
+            }
+
+            if (oldest.LastShown < frame)
+            {
+                oldest.Clear();
+                return oldest;
+            }
+        }
+
+        AddPage();
+        return pages[^1];
+    }
+
+    unsafe void AddPage()
+    {
+        var before = texture;
+        texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2DArray, texture);
+        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, PageSize, PageSize, (uint)pages.Count + 1, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        SetFilter(gl, TextureTarget.Texture2DArray);
+        if (before != 0) Copy(before);
+        pages.Add(new(PageSize, (byte)pages.Count));
+    }
+
+    void Copy(uint before)
+    {
+        var (from, to) = (gl.GenFramebuffer(), gl.GenFramebuffer());
+        var target = gl.GetInteger(GetPName.DrawFramebufferBinding);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.Disable(EnableCap.ScissorTest);
+        for (var i = 0; i < pages.Count; i++)
+        {
+            gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, before, 0, i);
+            gl.FramebufferTextureLayer(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, texture, 0, i);
+            gl.BlitFramebuffer(0, 0, PageSize, PageSize, 0, 0, PageSize, PageSize, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)target);
+        gl.DeleteFramebuffer(from);
+        gl.DeleteFramebuffer(to);
+        gl.DeleteTexture(before);
+    }
+
+    void Upload(Spot spot)
+    {
+        using var pixels = spot.TakePixels();
+        spot.IsStale = false;
+        gl.BindTexture(TextureTarget.Texture2DArray, texture);
+        gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, spot.Place.Corner.X, spot.Place.Corner.Y, spot.Place.Page!.Index,
+            (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (ReadOnlySpan<byte>)pixels.GetPixelSpan());
+    }
+
+    void Upload(Spot spot, uint handle)
+    {
+        using var pixels = spot.TakePixels();
+        spot.IsStale = false;
+        gl.BindTexture(TextureTarget.Texture2D, handle);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, (ReadOnlySpan<byte>)pixels.GetPixelSpan());
+        SetFilter(gl, TextureTarget.Texture2D);
+    }
+
+    static void SetFilter(GL gl, TextureTarget target)
+    {
+        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(target, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(target, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+    }
+
+    sealed class LargeTexture(uint handle)
+    {
+        public uint Handle => handle;
+
+        public long LastShown { get; set; }
+    }
+}

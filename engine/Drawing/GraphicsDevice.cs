@@ -1,0 +1,107 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Engine;
+
+/// <summary>Draws with OpenGL 3.3. All of it must be called where its context is current.</summary>
+sealed class GraphicsDevice : IDisposable
+{
+    readonly GL gl;
+    readonly Dictionary<Shader, ShaderProgram> programs = [];
+    readonly uint layout;
+    readonly uint vertices;
+    readonly uint indices;
+
+    public GraphicsDevice(GL gl)
+    {
+        this.gl = gl;
+        Atlas = new(gl);
+        layout = gl.GenVertexArray();
+        vertices = gl.GenBuffer();
+        indices = gl.GenBuffer();
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+        Describe(0, 3, VertexAttribPointerType.Float, nameof(GpuVertex.Position));
+        Describe(1, 4, VertexAttribPointerType.Float, nameof(GpuVertex.Uv));
+        Describe(2, 4, VertexAttribPointerType.UnsignedByte, nameof(GpuVertex.Color));
+        Describe(3, 4, VertexAttribPointerType.UnsignedShort, nameof(GpuVertex.Picture));
+        Describe(4, 4, VertexAttribPointerType.UnsignedShort, nameof(GpuVertex.SecondPicture));
+        Describe(5, 4, VertexAttribPointerType.UnsignedByte, nameof(GpuVertex.Page));
+        Describe(6, 4, VertexAttribPointerType.Float, nameof(GpuVertex.Values));
+        Describe(7, 4, VertexAttribPointerType.Float, nameof(GpuVertex.MoreValues));
+    }
+
+    public GL Gl => gl;
+
+    public Atlas Atlas { get; }
+
+    /// <summary>Fills a target of this size from its lower left corner.</summary>
+    public unsafe void Draw(DrawList list, Int2 size)
+    {
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (list.Calls.Count == 0) return;
+
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.BindVertexArray(layout);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, list.Indices, BufferUsageARB.StreamDraw);
+        for (var i = 0; i < list.Calls.Count; i++)
+        {
+            var call = list.Calls[i];
+            if (!Cut(call.Clip, size)) continue;
+            ProgramOf(call.Shader).Use(call, list.ViewOf(call), Atlas);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
+        }
+
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    public void Dispose()
+    {
+        Atlas.Dispose();
+        foreach (var program in programs.Values.Distinct()) program.Delete();
+        gl.DeleteBuffer(vertices);
+        gl.DeleteBuffer(indices);
+        gl.DeleteVertexArray(layout);
+    }
+
+    /// <summary>False when nothing is left.</summary>
+    bool Cut(Rect? clip, Int2 size)
+    {
+        if (clip is not { } rect)
+        {
+            gl.Disable(EnableCap.ScissorTest);
+            return true;
+        }
+
+        var (left, bottom) = (Pixel(rect.X, size.X), Pixel(rect.Y, size.Y));
+        var (width, height) = (Pixel(rect.Right, size.X) - left, Pixel(rect.Top, size.Y) - bottom);
+        if (width <= 0 || height <= 0) return false;
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(left, bottom, (uint)width, (uint)height);
+        return true;
+
+        static int Pixel(float at, int end) => (int)MathF.Round(Math.Clamp(at, 0, end));
+    }
+
+    ShaderProgram ProgramOf(Shader shader)
+    {
+        if (programs.TryGetValue(shader, out var program)) return program;
+        program = ShaderProgram.Make(gl, shader) ?? ProgramOf(Material.Plain.Shader);
+        programs[shader] = program;
+        return program;
+    }
+
+    unsafe void Describe(uint place, int count, VertexAttribPointerType type, string field)
+    {
+        var offset = System.Runtime.InteropServices.Marshal.OffsetOf<GpuVertex>(field);
+        gl.EnableVertexAttribArray(place);
+        gl.VertexAttribPointer(place, count, type, type != VertexAttribPointerType.Float, (uint)Unsafe.SizeOf<GpuVertex>(), (void*)offset);
+    }
+}

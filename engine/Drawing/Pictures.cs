@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine;
+
+/// <summary>
+/// The pixels of sprites. A sprite itself holds none, since it may be shown by several applications; its art is
+/// rasterised once, for the height of the display.
+/// </summary>
+sealed class Pictures(Content content)
+{
+    const float DesignHeight = 1920;
+    const int Largest = 4096;
+
+    readonly ConcurrentDictionary<Sprite, Texture> textures = new();
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    public void Fit(int displayHeight) => Scale = displayHeight / DesignHeight;
+
+    public Spot Of(Sprite sprite) => TextureOf(sprite).Spot;
+
+    public Texture TextureOf(Sprite sprite) =>
+        sprite.Source ?? textures.GetOrAdd(sprite, static (sprite, self) => new(self.Rasterise(sprite)), this);
+
+    /// <summary>Paints before the sprite is drawn; may be called on any thread.</summary>
+    public void Prepare(Sprite sprite) => Of(sprite).PaintAhead();
+
+    Spot Rasterise(Sprite sprite)
+    {
+        var size = sprite.Size * Scale;
+        var scale = Scale * MathF.Min(1, Largest / MathF.Max(size.X, size.Y));
+        return new(Pixels(sprite.Size.X * scale), Pixels(sprite.Size.Y * scale), canvas => Paint(sprite, canvas));
+
+        static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length));
+    }
+
+    void Paint(Sprite sprite, SKCanvas canvas)
+    {
+        if (content.Bytes(sprite.Name) is not { } bytes)
+        {
+            Log.Error($"There is no picture '{sprite.Name}'.");
+            return;
+        }
+
+        using var svg = new SKSvg();
+        using var stream = new MemoryStream(bytes);
+        if (svg.Load(stream) is not { } picture)
+        {
+            Log.Error($"The picture '{sprite.Name}' cannot be read.");
+            return;
+        }
+
+        var (from, to) = (picture.CullRect, canvas.LocalClipBounds);
+        canvas.Scale(to.Width / from.Width, to.Height / from.Height);
+        canvas.Translate(-from.Left, -from.Top);
+        canvas.DrawPicture(picture);
+    }
+}

@@ -1,0 +1,62 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>
+/// Drawing without a display. One context serves the whole process, one test at a time: several side by side crash
+/// the driver.
+/// </summary>
+static class Offscreen
+{
+    static readonly Lock Gate = new();
+    static SdlGraphics? graphics;
+
+    /// <summary>Draws the view of an application.</summary>
+    public static Picture Draw(Renderer renderer, Int2 size)
+    {
+        lock (Gate)
+        {
+            var gl = Use();
+            if (!renderer.IsOpen) renderer.Open(gl, size.Y);
+            using var target = new RenderTarget(gl, size);
+            renderer.DrawView();
+            var pixels = new byte[size.X * size.Y * 4];
+            gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+            Release(gl);
+            return new(size.X, size.Y, pixels);
+        }
+    }
+
+    public static void Close(Renderer renderer)
+    {
+        if (!renderer.IsOpen) return;
+        lock (Gate)
+        {
+            var gl = Use();
+            renderer.Close();
+            Release(gl);
+        }
+    }
+
+    static GL Use()
+    {
+        if (graphics == null)
+        {
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartFailure($"Nothing can be drawn offscreen ({SDL_GetError()}).");
+            graphics = new("", new(16, 16), default);
+        }
+
+        graphics.Use(true);
+        return graphics.Gl;
+    }
+
+    /// <summary>The next test may run on another thread. What is not finished before would pile up in memory.</summary>
+    static void Release(GL gl)
+    {
+        gl.Finish();
+        graphics!.Use(false);
+    }
+}

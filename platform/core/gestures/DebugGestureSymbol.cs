@@ -1,0 +1,3 @@
+namespace Halvark;
+
+public sealed record DebugGestureSymbol(string Name, params IReadOnlyList<GestureDirection> Gestures);

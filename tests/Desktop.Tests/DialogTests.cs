@@ -1,0 +1,25 @@
+using Engine;
+using Halvark;
+
+namespace Desktop.Tests;
+
+public class DialogTests
+{
+    [Theory]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    public void The_pressed_button_answers(string button, bool answer)
+    {
+        using var host = new TestHost();
+        DesktopPlugins.Register(new([]));
+        host.Advance(0.1);
+        var asked = NativePopups.ShowPopup("Leave?", "Your level is kept.", "Leave", "Stay");
+        host.Advance(0.1);
+        Assert.False(asked.IsCompleted);
+
+        host.Click(host.App.Scenes.Find(button)!);
+
+        Assert.Equal(answer, host.Complete(asked));
+        Assert.Null(host.App.Scenes.Find("Dialog"));
+    }
+}

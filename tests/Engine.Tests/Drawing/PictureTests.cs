@@ -1,0 +1,112 @@
+namespace Engine.Tests;
+
+/// <summary>Reads pixels of drawn frames. The view has 540 x 960 of them, half as many as canvas units.</summary>
+public sealed class PictureTests : IDisposable
+{
+    static readonly Color Red = new(1, 0, 0);
+    static readonly Color Blue = new(0, 0, 1);
+
+    readonly TestHost host = new();
+    readonly SceneObject canvas = new("Canvas") { Components = [new Canvas()] };
+
+    public PictureTests()
+    {
+        host.Frame(0);
+        host.App.Scenes.Lasting.Root.Add(canvas);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void The_front_one_covers_and_a_group_fades_all_of_its_own()
+    {
+        canvas.Add(Area(200, new Image { Color = Red }));
+        canvas.Add(new("group") { Box = { Size = new(200, 200) }, Components = [new UiGroup { Alpha = 0.5f }], Children = [Area(100, new Image { Color = Blue })] });
+
+        Expect(new(0.5f, 0, 0.5f), 0, 0);
+        Expect(Red, 70, 0);
+        Expect(Color.Black, 110, 0);
+    }
+
+    [Fact]
+    public void A_mask_cuts_its_children()
+    {
+        canvas.Add(new("mask") { Box = { Size = new(100, 300) }, Components = [new Mask()], Children = [Area(200, new Image { Color = Red })] });
+
+        Expect(Red, 40, 90);
+        Expect(Color.Black, 60, 0);
+    }
+
+    [Fact]
+    public void A_large_and_a_small_texture_keep_their_colours_and_their_rows_go_up()
+    {
+        foreach (var (size, place) in new[] { (2, -200f), (1100, 200f) })
+        {
+            var texture = new Texture(size, size);
+            texture.SetPixels([.. Enumerable.Range(0, size * size).Select(i => i / size < size / 2 ? Red : Blue)]);
+            canvas.Add(Area(200, new Image { Texture = texture }, place));
+        }
+
+        foreach (var x in new[] { -200, 200 })
+        {
+            Expect(Red, x, -90);
+            Expect(Blue, x, 90);
+        }
+    }
+
+    [Fact]
+    public void A_filling_shows_a_part_and_a_slice_keeps_its_border()
+    {
+        var texture = new Texture(4, 4);
+        texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 4 == 0 ? Blue : Red)]);
+        canvas.Add(Area(200, new Image { Texture = texture, Fill = 0.5f }, -200));
+        canvas.Add(Area(200, new Image { Fill = 0.25f, FillKind = FillKind.Radial }, 200));
+
+        Expect(Blue, -290, 0);
+        Expect(Red, -210, 0);
+        Expect(Color.Black, -190, 0);
+        Expect(Color.White, 250, 50);
+        Expect(Color.Black, 150, 50);
+    }
+
+    [Fact]
+    public void Visuals_that_differ_in_values_for_each_vertex_keep_their_own()
+    {
+        var shader = new Shader("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }") { Defaults = Declared(), PerVertex = ["amount", "shift", "mark"] };
+        var material = new Material(shader);
+        canvas.Add(Area(100, new Image { Material = material }, -200));
+        canvas.Add(Area(100, new Image { Material = material, Values = new() }, 200));
+        canvas.Children[^1].Get<Image>()!.Values!.Set("amount", 1f);
+
+        Expect(Blue, -200, 0);
+        Expect(new(1, 0, 1), 200, 0);
+
+        static ShaderValues Declared()
+        {
+            var values = new ShaderValues();
+            values.Set("amount", 0f);
+            values.Set("shift", new Color(0, 1, 0));
+            values.Set("mark", (Texture?)null);
+            return values;
+        }
+    }
+
+    [Fact]
+    public void A_broken_shader_is_logged_and_its_visuals_are_drawn_plainly()
+    {
+        canvas.Add(Area(100, new Image { Color = Red, Material = new(new("Broken", "nonsense")) }));
+
+        Expect(Red, 0, 0);
+        Assert.Contains(host.Log, line => line.Kind == LogKind.Error && line.Text.Contains("Broken"));
+    }
+
+    static SceneObject Area(float size, Image image, float x = 0) => new("area") { Box = { Size = new(size, size), Position = new(x, 0) }, Components = [image] };
+
+    /// <summary>The place is in canvas units from the middle.</summary>
+    void Expect(Color color, int x, int y)
+    {
+        host.Frame(0.01);
+        var drawn = host.Draw()[270 + x / 2, 480 + y / 2];
+        Assert.True(MathF.Abs(drawn.R - color.R) + MathF.Abs(drawn.G - color.G) + MathF.Abs(drawn.B - color.B) < 0.02f, $"{drawn} at {x}, {y}, not {color}");
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace Halvark.Tests;
+
+public class DeviceTests
+{
+    [Theory]
+    [InlineData("a1;False", "a1")]
+    [InlineData("a1;True", IDFAPlugin.ZeroIDFA)]
+    [InlineData(null, IDFAPlugin.ZeroIDFA)]
+    public void The_advertising_id_is_given_only_when_tracking_is_allowed(string? answer, string id)
+    {
+        using var host = new TestHost();
+        Plugins.Registered["com.halvark.idfaplugin.IDFAPlugin"] = new()
+        {
+            ["getCachedIDFA"] = _ => null,
+            ["getIDFA"] = _ => answer == null ? new TaskCompletionSource<string>().Task : Task.FromResult(answer),
+        };
+
+        Assert.Equal(id, host.Complete(IDFAHelper.GetAsync(), within: 11));
+        Assert.Equal(id, IDFAHelper.Get());
+    }
+
+    [Theory]
+    [InlineData("en-GB", "en-GB")]
+    [InlineData("sr-Latn-RS", "sr-Latn")]
+    [InlineData(null, "en-US")]
+    public void The_language_is_told_without_its_region_when_it_has_a_script(string? locale, string code)
+    {
+        using var host = new TestHost();
+        Plugins.Registered["com.halvark.languageCode.LanguageCode"] = new() { ["getDefaultLocale"] = _ => locale };
+
+        Assert.Equal(code, LanguageCode.Get());
+    }
+
+    [Fact]
+    public void Densities_come_from_the_remote_settings_then_the_table_then_the_screen()
+    {
+        using var host = new TestHost();
+        Assert.Equal(host.App.Screen.Dpi, KVQScreen.dpi);
+        Device.Current.Model = "iPhone10,3";
+        Assert.Equal(458, KVQScreen.dpi);
+        SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""{"ios_screen_dpi_overrides": {"iPhone10,3": 460}}"""));
+        Assert.Equal(460, KVQScreen.dpi);
+    }
+
+    [Theory]
+    [InlineData(1023, "1023.00 b")]
+    [InlineData(1024, "1.00 Kb")]
+    [InlineData(1048576, "1.00 Mb")]
+    [InlineData(5L << 40, "5120.00 Gb")]
+    public void Sizes_are_written_in_the_largest_unit_that_fits(long size, string text) => Assert.Equal(text, FileSystem.Pretty(size));
+}

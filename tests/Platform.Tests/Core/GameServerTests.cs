@@ -1,0 +1,138 @@
+using Engine;
+using Halvark.Logging;
+
+namespace Halvark.Tests;
+
+public class GameServerTests
+{
+    static readonly WebAnswer Accepted = WebAnswer.Received(200, """{"token": "t1", "settings": {"speed": 3}}""");
+
+    [Fact]
+    public void Attempts_come_at_growing_distances()
+    {
+        using var host = new TestHost();
+        var times = new List<double>();
+        host.Web.On("POST", $"{PlatformHost.Server}/install_init", _ =>
+        {
+            times.Add(host.App.Clock.Time);
+            return WebAnswer.Received(500, "");
+        });
+        host.StartPlatform();
+        for (var i = 0; i < 3900; i++) host.Frame(0.25);
+
+        var distances = times.Zip(times.Skip(1), (a, b) => Math.Round((b - a) / 10) * 10);
+        Assert.Equal([10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120, 120], distances);
+    }
+
+    [Fact]
+    public void The_third_refusal_ends_the_attempts()
+    {
+        using var host = new TestHost();
+        var refused = WebAnswer.Received(422, """{"code": 9999}""");
+        host.Answer("/install_init", refused, WebAnswer.Received(500, ""), refused, refused);
+        host.StartPlatform();
+        var codes = new List<long>();
+        SDK.GameServer.InitCallFailed += codes.Add;
+        host.Advance(200);
+
+        Assert.Equal([9999], codes);
+        Assert.Equal(4, host.Web.Requests.Count);
+    }
+
+    [Fact]
+    public void Whoever_waits_is_served_though_an_earlier_run_was_refused()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(422, """{"code": 3002}"""), Accepted);
+        host.Answer("/ping", WebAnswer.Received(200, "{}"));
+        host.StartPlatform();
+        var call = SDK.GameServer.Call<GameServerEmptyResponse>("/ping", new GameServerRequest());
+        host.Advance(20);
+        Assert.False(call.IsCompleted);
+
+        SDK.GameServer.ForceReinit();
+
+        Assert.True(host.Complete(call).IsSuccessful);
+    }
+
+    [Fact]
+    public void An_exception_costs_one_attempt_only()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var calls = 0;
+        Plugins.Registered["com.halvark.StartupTimeApplication"] = new()
+        {
+            ["timeSinceOnCreate"] = _ => ++calls == 1 ? throw new IOException("bad moment") : 5L,
+        };
+        host.Answer("/install_init", Accepted);
+        host.StartPlatform();
+
+        host.Complete(SDK.GameServer.InitCallTask, within: 11);
+        Assert.Equal(["bad moment"], host.Texts(LogKind.Exception));
+    }
+
+    [Fact]
+    public void Settings_come_first_then_handlers_then_those_who_wait()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Answer("/install_init", Accepted);
+        host.StartPlatform();
+        var order = new List<string>();
+        SDK.RemoteConfig.Updated += () => order.Add($"updated to {SDK.RemoteConfig.GetInt("speed")}");
+        SDK.GameServer.RegisterInitCallHandler(_ => throw new InvalidOperationException("broken handler"));
+        SDK.GameServer.RegisterInitCallHandler(_ => order.Add("handled"));
+        Continue().Forget();
+        host.Advance(1);
+        SDK.GameServer.RegisterInitCallHandler(_ => order.Add("handled late"));
+
+        Assert.Equal(["updated to 3", "handled", "continued", "handled late"], order);
+
+        async Task Continue()
+        {
+            await SDK.GameServer.InitCallTask;
+            order.Add("continued");
+        }
+    }
+
+    [Fact]
+    public void The_log_holds_no_token()
+    {
+        using var host = new TestHost();
+        LoggerFactory.Default.Settings.LogLevel = LogLevel.Verbose;
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "se\"cret", "debug": {"slack_config": {"Token" : "secret"}}}"""));
+        host.Answer("/ping", WebAnswer.Received(200, "{\"token\":\"secr"));
+        host.StartPlatform();
+        SDK.GameServer.Call<GameServerEmptyResponse>("/ping", new GameServerRequest()).Forget();
+        var failure = Record.Exception(() => host.Advance(1));
+
+        Assert.NotNull(failure);
+        Assert.Contains(host.Log, line => line.Text.Contains("/install_init"));
+        Assert.DoesNotContain(host.Log, line => line.Text.Contains("secr") || line.Text.Contains("cret"));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("6d0f2b1e3c574f0a9a550f6f3b8e2a41", false)]
+    [InlineData("id 6D0F2B1E-3c57-4f0a-9a55-0f6f3b8e2a41", true)]
+    public void The_application_needs_an_id(string appId, bool isValid)
+    {
+        using var host = new TestHost();
+        var config = JSON.Deserialize<GameServerConfig>($$$"""{"appId": "{{{appId}}}", "stagingEnvironment": {"ServerUrl": "https://a.invalid"}}""")!;
+
+        Assert.Equal(isValid, config.Validate());
+    }
+
+    [Fact]
+    public void Launch_arguments_choose_the_server_unless_a_preference_does()
+    {
+        using var host = new TestHost();
+        var arguments = new Dictionary<string, string> { ["server_env"] = "production", ["gsurl"] = "http://127.0.0.1:5" };
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => arguments.GetValueOrDefault((string)a[0]!) };
+
+        var config = GameServerConfig.LoadDefault()!;
+        Assert.Equal((ServerEnvironment.Production, "http://127.0.0.1:5"), (config.Environment, config.ServerUrl));
+
+        host.App.Preferences.Set("KVQ_GameServer_EnvironmentOverride", (int)ServerEnvironment.Development);
+        Assert.NotEqual("http://127.0.0.1:5", config.ServerUrl);
+    }
+}

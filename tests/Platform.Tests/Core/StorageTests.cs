@@ -1,0 +1,95 @@
+using Engine;
+
+namespace Halvark.Tests;
+
+public class StorageTests
+{
+    [Fact]
+    public void Values_are_read_as_they_were_saved_and_broken_ones_give_the_default()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var store = SimpleStorage.Instance;
+        store.Save("levels/counter", 5);
+        Assert.Equal(5, store.Load("levels/counter", 0));
+        Assert.Matches("""^\{"value":5,"savedAt":".*Z?"\}$""", File.ReadAllText(store.FilePathForKey("levels/counter")));
+
+        File.WriteAllText(store.FilePathForKey("levels/counter"), "{");
+        Assert.Equal(7, store.Load("levels/counter", 7));
+        Assert.Contains($"[KVQSDK] Failed to deserialize json file \"{store.FilePathForKey("levels/counter")}\"", host.Texts(LogKind.Error));
+
+        store.Delete("levels/counter");
+        Assert.Equal(7, store.Load("levels/counter", 7));
+    }
+
+    [Fact]
+    public void Daily_files_go_with_the_date()
+    {
+        using var host = new TestHost(new() { Start = new(2026, 3, 2, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2026, 3, 2))) }).StartPlatform();
+        host.Advance(1);
+        Storage.Daily.Save("tries", 3);
+
+        using var sameDay = host.Restart().StartPlatform();
+        sameDay.Advance(2);
+        Assert.Equal(3, Storage.Daily.Load<int>("tries"));
+
+        sameDay.Frame(12 * 3600);
+        sameDay.Advance(2);
+        Assert.Equal(0, Storage.Daily.Load<int>("tries"));
+    }
+
+    [Fact]
+    public void Json_keeps_what_the_constructor_set_unless_the_text_says_otherwise()
+    {
+        var read = JSON.Deserialize<Settings>("""{"Lives": [1], "Since": "2026-03-02T00:00:00Z"}""")!;
+
+        Assert.Equal("easy", read.Mode);
+        Assert.Equal([1], read.Lives);
+        Assert.Equal("2026-03-02T00:00:00Z", read.Since);
+        Assert.Null(JSON.Deserialize<Settings>("""{"Mode": null}""")!.Mode);
+    }
+
+    [Fact]
+    public void Preferences_keep_dates_flags_and_objects_in_their_stored_forms()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var preferences = host.App.Preferences;
+        var time = new DateTime(2024, 3, 5, 7, 8, 9, DateTimeKind.Utc);
+
+        PreferencesEx.SetDateTime("date", time);
+        Assert.Equal("2024-03-05T07:08:09.0000000Z", preferences.Get("date", ""));
+        Assert.Equal(time, PreferencesEx.GetDateTime("date"));
+        preferences.Set("date", "2024-01-01");
+        Assert.Equal(time, PreferencesEx.GetDateTime("date", time));
+
+        preferences.Set("flag", 2);
+        Assert.False(PreferencesEx.GetBool("flag", true));
+        Assert.True(PreferencesEx.GetBool("none", true));
+
+        preferences.Set("list", "no json");
+        Assert.Equal([4], PreferencesEx.GetObject<int[]>("list", [4])!);
+        Assert.Equal("no json", preferences.Get("list", ""));
+    }
+
+    [Fact]
+    public void A_renamed_key_does_not_replace_a_newer_value()
+    {
+        using var host = new TestHost();
+        var preferences = host.App.Preferences;
+        preferences.Set("old", 1);
+        PreferencesEx.RenameIntKey("old", "new");
+        preferences.Set("old", 2);
+        PreferencesEx.RenameIntKey("old", "new");
+
+        Assert.Equal(1, preferences.Get("new", 0));
+        Assert.False(preferences.Has("old"));
+    }
+
+    sealed class Settings
+    {
+        public string? Mode { get; set; } = "easy";
+
+        public List<int> Lives { get; set; } = [3, 5];
+
+        public string? Since { get; set; }
+    }
+}
