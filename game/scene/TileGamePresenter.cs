@@ -300,6 +300,8 @@ public sealed class TileGamePresenter
         tile.CollectedByDestruction -= gameEvents.InvokeTileCollectedByDestruction;
         tileViewCountsPerTileType[tile.TileType]--;
         handViews.Remove(view);
+        // The hand bar goes with its screen; the view is used again.
+        view.SetParent(mainGame.TilesParent);
         tileViewProvider.Despawn(view);
     }
 

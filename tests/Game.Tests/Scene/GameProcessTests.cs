@@ -14,15 +14,15 @@ public class GameProcessTests
 
         session.Events.Clear();
         session.Tap("AAABBB");
-        Assert.Null(session.Navigation.Popup);
+        Assert.Null(session.Question);
         session.Advance(1);
-        Assert.Equal("game_end/won", session.Navigation.Popup);
+        Assert.Equal("Level complete!", session.Question);
         Assert.True(session.IsLocked);
         Assert.Equal(4, session.Records.MaxLevelNumberWon);
         Assert.Equal(["First_Tap", "First_Match", "middle", "end Win"], session.Events);
 
         session.Events.Clear();
-        session.AnswerPopup(yes: true);
+        session.Answer(yes: true);
         Assert.Equal(["stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal((5, 3), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
         Assert.False(session.IsLocked);
@@ -38,10 +38,10 @@ public class GameProcessTests
         Assert.Equal(GameStates.Incomplete, session.Model.Game!.State);
         session.Advance(1);
         Assert.Equal(GameStates.LossRevivable, session.Model.Game!.State);
-        Assert.Equal("game_end/lost", session.Navigation.Popup);
+        Assert.Equal("The hand is full!", session.Question);
 
         session.Events.Clear();
-        session.AnswerPopup(yes: true);
+        session.Answer(yes: true);
         Assert.Equal(["replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal((9, 0), (session.Model.Game!.Board.TilesCount, session.Records.MaxLevelNumberWon));
         Assert.False(session.IsLocked);
@@ -89,19 +89,28 @@ public class GameProcessTests
     }
 
     [Fact]
-    public void Only_the_latest_of_two_starts_becomes_a_game()
+    public void A_start_that_another_one_overtakes_ends()
     {
-        using var session = new GameSession();
-        session.Request("AAABBB", levelNumber: 1);
-        session.Advance(0.1);
-        session.Play("AAA", levelNumber: 2);
-
-        Assert.Equal(["stopped", "generated", "started", "start from Map"], session.Events);
+        var boosters = new TaskCompletionSource();
+        using var session = new GameSession(boosters.Task);
+        session.Request("AAABBB");
+        session.Request("AAA", levelNumber: 2);
+        boosters.SetResult();
+        session.Advance(4);
+        Assert.Equal(["generated", "stopped", "generated", "started", "start from Map"], session.Events);
         Assert.Equal((2, 3), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
+    }
 
+    [Fact]
+    public void A_game_that_is_left_before_its_start_does_not_start()
+    {
+        var boosters = new TaskCompletionSource();
+        using var session = new GameSession(boosters.Task);
         session.Request("AAABBB");
         session.Process.ExitGame("Settings").Forget();
+        boosters.SetResult();
         session.Advance(4);
+        Assert.Equal(["generated", "end Abandon", "stopped", "home"], session.Events);
         Assert.Null(session.Model.Game);
     }
 
@@ -113,7 +122,7 @@ public class GameProcessTests
         session.Tap("AAA");
         session.Advance(1);
 
-        Assert.Equal("game_end/won", session.Navigation.Popup);
+        Assert.Equal("Level complete!", session.Question);
         Assert.Equal(0, session.Records.MaxLevelNumberWon);
     }
 
@@ -155,9 +164,9 @@ public class GameProcessTests
     {
         using var session = new GameSession();
         session.Request("AAABBB", tutorialSource: "App_Start");
-        session.Advance(1.5);
+        session.Advance(1.4);
         Assert.True(session.IsLocked);
-        session.Advance(1);
+        session.Advance(0.2);
         Assert.False(session.IsLocked);
 
         session.Tap("AAA");

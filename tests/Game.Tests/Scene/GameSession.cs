@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark;
 using Halvark.UI;
@@ -13,18 +12,20 @@ sealed class GameSession : IDisposable
 {
     const int NextLevelTilesCount = 3;
 
+    static readonly Template<SimplePopup> Popup = new(popup => new("Popup") { Components = [popup, popup.Title = new()] });
+
     readonly TestHost host;
     string letters = "";
 
-    readonly Task afterDeal;
+    readonly Task boosters;
 
-    /// <param name="afterDeal">What happens between the deal and the first tap.</param>
-    public GameSession(Task? afterDeal = null) : this(new TestHost(new() { ExpectsExceptions = afterDeal != null }), afterDeal) { }
+    /// <param name="boosters">The choice of boosters before the deal, and their work after it.</param>
+    public GameSession(Task? boosters = null) : this(new TestHost(new() { ExpectsExceptions = boosters is { IsFaulted: true } }), boosters) { }
 
-    GameSession(TestHost host, Task? afterDeal = null)
+    GameSession(TestHost host, Task? boosters = null)
     {
         this.host = host;
-        this.afterDeal = afterDeal ?? Task.CompletedTask;
+        this.boosters = boosters ?? Task.CompletedTask;
         host.Start(new("Game", Build));
         Process.GameGenerated += game =>
         {
@@ -36,7 +37,9 @@ sealed class GameSession : IDisposable
     }
 
     public SessionLog Events { get; } = new();
-    public FakeNavigation Navigation { get; private set; } = null!;
+    /// <summary>What the player is asked, or null.</summary>
+    public string? Question => TopScreen is SimplePopup popup ? popup.Title!.Text : null;
+
     public GameProcess Process => Get<GameProcess>();
     public GameModel Model => Get<GameModel>();
     public Records Records => Get<Records>();
@@ -51,6 +54,8 @@ sealed class GameSession : IDisposable
     public bool IsLocked => Blocks.TileInputBlocks.AllTilesBlock.IsBlocked || Blocks.PowerUpBlocks.IsAnyBlocked
         || Blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked
         || Blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.IsBlocked;
+
+    UIScreenWithoutIntent TopScreen => Get<INavigation>().Stack[^1];
 
     IEnumerable<TileViewClassic> Views => host.App.Scenes.Lasting.Root.Below<TileViewClassic>();
 
@@ -93,9 +98,11 @@ sealed class GameSession : IDisposable
 
     public void Focus(bool on) => host.Focus(on);
 
-    public void AnswerPopup(bool yes)
+    public void Answer(bool yes)
     {
-        Navigation.AnswerPopup(yes);
+        var popup = (SimplePopup)TopScreen;
+        if (yes) popup.YesButtonClicked();
+        else popup.NoButtonClicked();
         host.Advance(4);
     }
 
@@ -124,15 +131,23 @@ sealed class GameSession : IDisposable
         return level;
     }
 
-    IInstaller Build(Scene scene)
+    Installer Build(Scene scene)
     {
         var mainGame = MainGame.Template.Create();
         var camera = new CameraController { Camera = new(), Canvas = new() };
         mainGame.Background.GameCamera = camera;
-        scene.Root.Add(new("Camera") { Components = [camera.Camera, camera.Canvas, camera] });
+        var navigation = new NavigationScreen();
+        navigation.ScreenPushed += screen =>
+        {
+            foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
+        };
+        scene.Root.Add(new("Camera") { Components = [camera.Camera, camera] });
         scene.Root.Add(mainGame.Object);
-        Navigation = new(mainGame);
-        return new Installer(this, mainGame);
+        scene.Root.Add(navigation.Content = new("Screens")
+        {
+            Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
+        });
+        return new(this, mainGame, navigation);
     }
 
     /// <summary>Everything that is told of games, in order.</summary>
@@ -173,12 +188,7 @@ sealed class GameSession : IDisposable
         public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
     }
 
-    sealed class Slots : ITileWorldPositionProviderHand
-    {
-        public Vector3 GetWorldHandPosition(int slotIndex) => new(slotIndex * 150, 0, 0);
-    }
-
-    sealed class Installer(GameSession session, MainGame mainGame) : IInstaller
+    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation) : IInstaller
     {
         public void Install(Container container)
         {
@@ -207,9 +217,10 @@ sealed class GameSession : IDisposable
             container.Instance(Fake.Of<ITileGameChapterLevelManager>(
                 TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
             container.Instance(Fake.Of<IGameServer>());
+            container.Instance(Fake.Of<IDifficultyAdjustment>());
 
             container.Instance(mainGame);
-            container.Instance<INavigation>(session.Navigation);
+            container.Instance(navigation);
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
             container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
@@ -222,9 +233,8 @@ sealed class GameSession : IDisposable
             container.Single<Records>().As<Records, IRecords>();
             container.Single<PopupManagerHelper>();
             container.Single<GoalLevelCompleteAnimationHelper>();
-            container.Single<HardLevelVisualsHelper>();
             container.Single<PreGameFlowManager>();
-            container.Instance(Fake.Of<IPreGameOverlayFlow>(session.afterDeal));
+            container.Instance(Fake.Of<IPreGameOverlayFlow>(true, session.boosters));
             container.Single<DestructionBoosterController>();
             container.Instance<IAppLifecycleHelper>(new Lifecycle());
             container.Single<GameProcess>().As<GameProcess, IGameProcess, IInitializable, IDisposable>();
@@ -232,7 +242,6 @@ sealed class GameSession : IDisposable
             container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
             container.Single<Reviver>();
             container.Single<GameCooldowns>().Eager();
-            container.Single<TileGameChapterLevelManagerHelper>();
             container.Single<LevelConverter>();
             container.Single<MapLevelProvider>();
             container.Single<SagaPlayLevelHandler>();
@@ -246,7 +255,7 @@ sealed class GameSession : IDisposable
             container.Single<TileViewProvider>();
             container.Single<TileViewSettings>();
             container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
-            container.Single<Slots>().As<ITileWorldPositionProviderHand>();
+            container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
             container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
             container.Single<TileGamePresenter>().Eager();
         }

@@ -56,7 +56,7 @@ public class TileGamePresenterTests
     [Fact]
     public void The_player_can_play_though_a_booster_has_failed()
     {
-        using var session = new GameSession(afterDeal: Task.FromException(new InvalidOperationException("The booster broke.")));
+        using var session = new GameSession(boosters: Task.FromException(new InvalidOperationException("The booster broke.")));
         session.Play("AAABBB");
 
         Assert.False(session.IsLocked);
