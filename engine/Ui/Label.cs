@@ -145,9 +145,6 @@ public sealed class Label : Visual, ILayoutSize
     /// <summary>Lays out at once what depends on the text.</summary>
     public void Rebuild() => Layout.Rebuild(Object);
 
-    /// <summary>The screen shows the text larger or smaller now.</summary>
-    internal void ScaleChanged() => MarkChanged();
-
     /// <summary>The place before a character, on the baseline, and the size that the text is shown in.</summary>
     internal (Vector2 Position, float Size) CaretAt(int index)
     {
@@ -210,9 +207,8 @@ public sealed class Label : Visual, ILayoutSize
     void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
+        Repaint(ref field, value);
         (isShaped, arrangedIn) = (false, null);
-        MarkChanged();
         if (IsAttached && Layouts.FollowsContent(Object)) Layout.Mark(Object);
     }
 }
