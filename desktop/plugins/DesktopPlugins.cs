@@ -10,13 +10,13 @@ static class DesktopPlugins
     const string AppSetIdKey = "Desktop_AppSetId";
 
     /// <summary>To be called when the application exists and before the platform starts.</summary>
-    public static void Register(LaunchArguments arguments, string? serverAddress = null)
+    public static void Register(LaunchArguments arguments, Func<string?>? serverAddress = null)
     {
         var plugins = Plugins.Registered;
         plugins["com.halvark.logging.KVQLog"] = new() { ["setLogLevel"] = _ => null };
         plugins["com.halvark.commandline.CommandLine"] = new()
         {
-            ["get"] = a => arguments[(string)a[0]!] ?? (a[0] is "gsurl" ? serverAddress : null),
+            ["get"] = a => arguments[(string)a[0]!] ?? (a[0] is "gsurl" ? serverAddress?.Invoke() : null),
         };
 
         plugins["com.halvark.idfaplugin.IDFAPlugin"] = new() { ["getCachedIDFA"] = _ => $"{IDFAPlugin.ZeroIDFA};True" };

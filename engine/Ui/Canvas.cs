@@ -27,7 +27,7 @@ public sealed class Canvas : SortGroup, ICanvas
 
     internal void Place(Screen screen)
     {
-        Rescale(screen.Size.Y / Reference.Y);
+        scale = screen.Size.Y / Reference.Y;
         if (InWorld || Outer != null) return;
         var view = new Vector2(screen.Size.X, screen.Size.Y);
         var (middle, turn, size) = (new Vector3(view / 2, 0), Quaternion.Identity, scale);
@@ -44,13 +44,6 @@ public sealed class Canvas : SortGroup, ICanvas
         if (Object.WorldPosition != middle) Object.WorldPosition = middle;
         if (Object.WorldRotation != turn) Object.WorldRotation = turn;
         Object.Scale = new(size);
-    }
-
-    void Rescale(float to)
-    {
-        if (scale == to) return;
-        scale = to;
-        foreach (var label in Object.Below<Label>(inactive: true)) label.ScaleChanged();
     }
 
     float HeightSeenBy(Camera camera) =>

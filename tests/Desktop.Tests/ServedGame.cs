@@ -29,7 +29,7 @@ sealed class ServedGame : IDisposable
 
     public ServedGame Start()
     {
-        DesktopPlugins.Register(new([]), Server.Address);
+        DesktopPlugins.Register(new([]), () => Server.Address);
         Host.Start(new("Project", _ => new Platform()));
         return this;
     }

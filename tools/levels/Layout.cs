@@ -68,30 +68,17 @@ sealed class Layout
     static void Thin(Sheet sheet, string word)
     {
         var tiles = sheet.Tiles.ToHashSet();
-        if (tiles.Count == 0) return;
-        var (bottom, top) = (tiles.Min(tile => tile.Y), tiles.Max(tile => tile.Y));
         sheet.Keep(word switch
         {
             "rim" => (x, y) => IsAtRim(x, y),
             "core" => (x, y) => !IsAtRim(x, y),
-            "checked" => (x, y) => (FromSide(x) + y - bottom) % 2 == 0,
+            "checked" => (x, y) => (FromSide(x) + y) % 2 == 0,
             "columns" => (x, _) => FromSide(x) % 2 == 0,
-            "rows" => (_, y) => FromEnd(y) % 2 == 0,
-            "dots" => (x, y) => FromSide(x) % 2 == 0 && FromEnd(y) % 2 == 0,
-            "middle" => (x, _) => Math.Abs(2 * x - sheet.Width + 1) <= 2,
-            "belt" => (_, y) => Math.Abs(2 * y - bottom - top) <= 2,
-            "sides" => (x, _) => Math.Abs(2 * x - sheet.Width + 1) > 2,
-            "ends" => (_, y) => Math.Abs(2 * y - bottom - top) > 2,
-            "upper" => (_, y) => 2 * y >= bottom + top,
-            "lower" => (_, y) => 2 * y <= bottom + top,
-            "left" => (x, _) => 2 * x < sheet.Width,
-            "right" => (x, _) => 2 * x > sheet.Width - 2,
             _ => throw new InvalidDataException($"'{word}' keeps no cells."),
         });
 
         bool IsAtRim(int x, int y) =>
             !tiles.Contains((x - 1, y)) || !tiles.Contains((x + 1, y)) || !tiles.Contains((x, y - 1)) || !tiles.Contains((x, y + 1));
         int FromSide(int x) => Math.Min(x, sheet.Width - 1 - x);
-        int FromEnd(int y) => Math.Min(y - bottom, top - y);
     }
 }

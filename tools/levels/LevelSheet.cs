@@ -12,7 +12,7 @@ static class LevelSheet
     const int LayerStep = 4;
     const int TileHeight = 5;
 
-    static readonly SKSizeI Box = new(8 * Pitch + 24, 10 * Pitch + 60);
+    static readonly SKSizeI Box = new(8 * Pitch + 24, 10 * Pitch + 76);
     static readonly SKColor Ink = SKColor.Parse("#43304F");
 
     public static void Write(IReadOnlyList<Level> levels, string path)
@@ -50,7 +50,7 @@ static class LevelSheet
             {
                 var shift = layer.Index % 2 == 0 ? 0 : Pitch / 2f;
                 var x = 12 + shift + cell.Position.X * Pitch;
-                var y = 48 + (9 - cell.Position.Y) * Pitch - shift - layer.Index * LayerStep;
+                var y = 50 + (9 - cell.Position.Y) * Pitch - shift - layer.Index * LayerStep;
                 var depth = level.CustomDataStackTiles.GetStackedTileTypesOnCellPosition(cell.Position)?.Length ?? 1;
                 for (var i = depth - 1; i >= 0; i--) DrawTile(canvas, x, y + i * 3, cell.TileType, covered.Contains(cell.Position));
             }

@@ -27,7 +27,7 @@ switch (args)
         Console.WriteLine($"{chapters.Sum(chapter => chapter.Levels.Count)} levels checked in {time.Elapsed.TotalSeconds:0} s, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     case ["table"]:
-        LevelTable.Print([.. chapters.SelectMany(chapter => LevelFolder.ReadLines(chapter.Id)).Select(line => records.Read(line).Level)]);
+        LevelTable.Print([.. ReadLines().Select(line => records.Read(line).Level)]);
         return 0;
     case ["sheet", var output]:
         LevelSheet.Write([.. chapters.SelectMany(chapter => chapter.Levels).Select(plan => builder.Build(plan, iconTypes: 3))], output);
@@ -36,6 +36,8 @@ switch (args)
         Console.Error.WriteLine(Usage);
         return 2;
 }
+
+IEnumerable<string> ReadLines() => chapters.SelectMany(chapter => LevelFolder.ReadLines(chapter.Id));
 
 int Make(int from, int to)
 {
@@ -46,5 +48,6 @@ int Make(int from, int to)
         Console.WriteLine($"chapter {chapter.Id} made after {time.Elapsed.TotalSeconds:0} s");
     }
     LevelFolder.WriteConfig(chapters);
+    LevelFolder.WriteExamples(ReadLines());
     return 0;
 }

@@ -36,7 +36,7 @@ static class Markup
             case "/b":
                 style = style with { IsBold = false };
                 return true;
-            case "color" when Color.TryParse(value.ToString(), out var color):
+            case "color" when Color.TryParse(value, out var color):
                 style = style with { Color = color };
                 return true;
             case "/color":

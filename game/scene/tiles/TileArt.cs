@@ -22,8 +22,8 @@ static class TileArt
     public static readonly Vector2 UprightShadowSize = ShadowSize * Upright;
     public static readonly Vector2 UprightIconSize = IconSize * Upright;
 
-    /// <summary>Puts the middle of the face where the tile is.</summary>
-    public static readonly Vector2 BodyOffset = new Vector2(0, -10) * Upright;
+    /// <summary>The middle of the face, in parts of the body's size.</summary>
+    public static readonly Vector2 FaceCenter = new(0.5f, 85f / 150);
 
     public static readonly Sprite Body = Part("tile-body", BodySize);
     public static readonly Sprite BodyFour = Part("tile-four", BodySize);

@@ -90,6 +90,7 @@ public class TileViewClassic : BaseTileView, IPressable
         tileIconChangeResolver = new(tile);
         tileIconChangeResolver.IconChanged += UpdateIcon;
 
+        bodyAnimator.PictureScaleOnBoard = tileViewSettings.TileDimensions.X / TileArt.BodySize.X;
         bodyAnimator.Initialize(
             tile,
             powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpMagicMatch) as PowerUpMagicMatch,
@@ -254,7 +255,7 @@ public class TileViewClassic : BaseTileView, IPressable
                             [
                                 new("Face")
                                 {
-                                    Box = { Size = TileArt.UprightBodySize, Position = TileArt.BodyOffset },
+                                    Box = { Size = TileArt.UprightBodySize, Pivot = TileArt.FaceCenter },
                                     Components = [face, face.Body = new Image { Sprite = body }, view.collider = new HitArea()],
                                 },
                                 new("Icon") { Box = { Size = TileArt.UprightIconSize }, Components = [face.Icon = new Image { Enabled = false }] },

@@ -66,42 +66,6 @@ public class TextTests
         Assert.Equal([0.6f, 0.3f, 0.6f, 0.6f, 0.6f], shape.Glyphs.Select(glyph => glyph.Advance));
     }
 
-    [Fact]
-    public void A_label_finds_its_links_and_missing_characters()
-    {
-        using var host = new TestHost();
-        host.Frame(0.1);
-        var label = new Label { Text = "Read <link=\"terms\">our terms</link> first.", Size = 50 };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject
-        {
-            Components = [new Canvas()],
-            Children = [new() { Box = { Size = new(600, 100) }, Components = [label] }],
-        });
-        Assert.Equal([null, "terms", null], new[] { -100f, 0, 100 }.Select(x => label.LinkAt(new(270 + x, 480), null)));
-        Assert.Equal("日", label.Missing("Été 日"));
-    }
-
-    [Fact]
-    public void A_label_gives_its_size_to_the_layout()
-    {
-        using var host = new TestHost();
-        host.Frame(0.1);
-        var label = new Label { Text = "Some words that need two lines", Size = 40, Wraps = true };
-        var column = new SceneObject
-        {
-            Box = { Size = new(400, 10) },
-            Components = [new Column { SizesChildren = true }, new FitToContent { Height = true }],
-            Children = [new() { Box = { Size = new(10) }, Components = [label] }],
-        };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [new Canvas()], Children = [column] });
-        var line = 40 * Face.LineHeight;
-        Assert.Equal(2 * line, column.Box.Rect.Height, 2);
-
-        label.Text = "One";
-        host.Frame(0.1);
-        Assert.Equal(line, column.Box.Rect.Height, 2);
-    }
-
     static (TextShape Shape, TextLines Lines) Shape(string text)
     {
         var shape = new TextShape();

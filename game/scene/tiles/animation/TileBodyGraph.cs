@@ -42,7 +42,7 @@ static class TileBodyGraph
                 [
                     Scale(new(new(0, 1), new(0.4f * Vanishing, 1.08f), new(Vanishing, 0))),
                     Gather(new(new(0, 0), new(0.3f * Vanishing, -0.05f), new(Vanishing, 0.8f))),
-                ]),
+                ], new Call<TileViewBodyAnimator>(Vanishing, a => a.Burst())),
             ],
             // Triggers come first: entering "Idle" switches the animator off, and a trigger of that step would be lost.
             Transitions =

@@ -11,6 +11,9 @@ namespace Tiles;
 /// </summary>
 public sealed class TileViewBodyAnimator : Component
 {
+    /// <summary>Leaves a rim of the slot to be seen.</summary>
+    const float PictureScaleInHand = 0.97f;
+
     /// <summary>From slot to slot in the hand.</summary>
     const float SlotPitch = 138;
 
@@ -24,7 +27,7 @@ public sealed class TileViewBodyAnimator : Component
     public Animator Animator = null!;
     public AnimatorEventEmitter AnimatorEventEmitter = null!;
 
-    /// <summary>Stands higher for each layer.</summary>
+    /// <summary>Stands higher for each layer, and is as large as the board or the hand wants its tiles.</summary>
     public SceneObject Container = null!;
 
     /// <summary>What the clips move.</summary>
@@ -58,7 +61,10 @@ public sealed class TileViewBodyAnimator : Component
     public float ScaleCoefficientBoard { get; private set; } = 1;
     public float ScaleCoefficientHand { get; private set; } = 1;
 
-    Vector3 RiseOnBoard => RisePerLayer * tile!.Position.Z;
+    /// <summary>Of the tile's pictures, for a body of scale 1.</summary>
+    public float PictureScaleOnBoard { get; set; } = 1;
+
+    Vector3 RiseOnBoard => RisePerLayer * PictureScaleOnBoard * tile!.Position.Z;
 
     public void Initialize(Tile tile, PowerUpMagicMatch? powerUpMagicMatch, float scaleCoefficientBoard, float scaleCoefficientHand)
     {
@@ -68,6 +74,7 @@ public sealed class TileViewBodyAnimator : Component
         ScaleCoefficientHand = scaleCoefficientHand;
         Object.Scale = new(scaleCoefficientBoard);
         Container.Position = RiseOnBoard;
+        Container.Scale = new(PictureScaleOnBoard);
     }
 
     public void Reset()
@@ -102,13 +109,14 @@ public sealed class TileViewBodyAnimator : Component
             SetPosition(worldPosition);
             Object.Scale = Vector3.One;
             Container.Position = Vector3.Zero;
+            Container.Scale = new(PictureScaleInHand);
             IsViewInHand = true;
             MoveToHandAnimationCompleted?.Invoke();
             return;
         }
 
         var s = AnimationsSettings;
-        Play(Fly(worldPosition, ScaleCoefficientHand, Vector3.Zero, s.MoveDuration, s.MoveDelay, s.MoveEaseType));
+        Play(Fly(worldPosition, isToHand: true, s.MoveDuration, s.MoveDelay, s.MoveEaseType));
         SetPressedDown(false);
         SetTrigger(TileAnimationHashes.MoveToHandTrigger);
     }
@@ -118,7 +126,7 @@ public sealed class TileViewBodyAnimator : Component
     public void PlayHandRearrangeAnimation(Vector3 worldPosition)
     {
         var s = AnimationsSettings;
-        Play(Fly(worldPosition, ScaleCoefficientHand, Vector3.Zero, s.MoveDuration, s.MoveDelay, s.MoveEaseType)
+        Play(Fly(worldPosition, isToHand: true, s.MoveDuration, s.MoveDelay, s.MoveEaseType)
             .OnEnd(() => RearrangeAnimationCompleted?.Invoke()));
     }
 
@@ -127,7 +135,7 @@ public sealed class TileViewBodyAnimator : Component
         IsViewInHand = false;
         isFlightToHandTakenBack = true;
         var s = AnimationsSettings;
-        Play(Fly(worldPosition, ScaleCoefficientBoard, RiseOnBoard, s.UndoDuration, s.UndoDelay, s.UndoEaseType));
+        Play(Fly(worldPosition, isToHand: false, s.UndoDuration, s.UndoDelay, s.UndoEaseType));
         SetTrigger(TileAnimationHashes.UndoTrigger, isForced: true);
     }
 
@@ -143,6 +151,7 @@ public sealed class TileViewBodyAnimator : Component
             .Then(Object.MoveTo(new Vector3(220 * place, -180, -8000), stagger + 0.25f * duration).Ease(Ease.InOutQuad))
             .With(Object.ScaleTo(1.6f, stagger + 0.3f * duration).Ease(Ease.OutBack))
             .With(Container.MoveLocalTo(Vector3.Zero, stagger + 0.25f * duration).Ease(Ease.InOutQuad))
+            .With(Container.ScaleTo(PictureScaleInHand, stagger + 0.25f * duration).Ease(Ease.InOutQuad))
             .Pause(0.57f * duration - stagger)
             .Then(Object.MoveTo(worldPosition, 0.18f * duration).Ease(Ease.InCubic))
             .With(Object.ScaleTo(1, 0.18f * duration).Ease(Ease.InCubic))
@@ -160,7 +169,7 @@ public sealed class TileViewBodyAnimator : Component
             .Then(Object.MoveLocalTo(outward, s.ShuffleInDuration).Delay(s.ShuffleInDelay).Ease(s.ShuffleInEaseType))
             .With(TurnTo(turn, s.ShuffleInDuration).Delay(s.ShuffleInDelay).Ease(s.ShuffleInEaseType))
             .Call(() => MidShuffleAnimation?.Invoke())
-            .Then(Fly(targetWorldPosition, ScaleCoefficientBoard, RiseOnBoard, s.ShuffleOutDuration, s.ShuffleOutDelay, s.ShuffleOutEaseType))
+            .Then(Fly(targetWorldPosition, isToHand: false, s.ShuffleOutDuration, s.ShuffleOutDelay, s.ShuffleOutEaseType))
             .With(TurnTo(BoardRotation, s.ShuffleOutDuration).Delay(s.ShuffleOutDelay).Ease(s.ShuffleOutEaseType)));
         SetTrigger(TileAnimationHashes.ShuffleTrigger, isForced: true);
     }
@@ -232,10 +241,12 @@ public sealed class TileViewBodyAnimator : Component
     Tween TurnTo(Quaternion turn, float seconds) =>
         Tween.To(Object, () => Object.WorldRotation, value => Object.WorldRotation = value, turn, seconds);
 
-    Sequence Fly(Vector3 to, float scale, Vector3 rise, float duration, float delay, Ease ease) => new Sequence()
+    Sequence Fly(Vector3 to, bool isToHand, float duration, float delay, Ease ease) => new Sequence()
         .Then(Object.MoveTo(to, duration).Delay(delay).Ease(ease))
-        .With(Object.ScaleTo(scale, duration).Delay(delay).Ease(AnimationsSettings.ScaleEaseType))
-        .With(Container.MoveLocalTo(rise, duration).Delay(delay).Ease(ease));
+        .With(Object.ScaleTo(isToHand ? ScaleCoefficientHand : ScaleCoefficientBoard, duration)
+            .Delay(delay).Ease(AnimationsSettings.ScaleEaseType))
+        .With(Container.MoveLocalTo(isToHand ? Vector3.Zero : RiseOnBoard, duration).Delay(delay).Ease(ease))
+        .With(Container.ScaleTo(isToHand ? PictureScaleInHand : PictureScaleOnBoard, duration).Delay(delay).Ease(ease));
 
     /// <summary>Stops the movement before it where it stands.</summary>
     void Play(Tween? next)

@@ -55,7 +55,7 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
                 [
                     new("Body")
                     {
-                        Box = { Size = TileArt.UprightBodySize, Position = TileArt.BodyOffset },
+                        Box = { Size = TileArt.UprightBodySize, Pivot = TileArt.FaceCenter },
                         Components = [transform.MainWrapperRenderer = new Image()],
                     },
                     new("Icon") { Box = { Size = TileArt.UprightIconSize }, Components = [transform.IconRenderer = new Image()] },

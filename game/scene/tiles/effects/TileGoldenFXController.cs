@@ -36,7 +36,7 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         [
             new("Wrapper")
             {
-                Box = { Size = TileArt.UprightBodySize, Position = TileArt.BodyOffset },
+                Box = { Size = TileArt.UprightBodySize, Pivot = TileArt.FaceCenter },
                 Components = [golden.WrapperRenderer = new Image { Sprite = TileArt.BodyGold, Material = TileMaterials.Golden }],
             },
             new("Fragments") { Components = [golden.FragmentationParticles = new Particles { Settings = TileBurst.Fragments }] },

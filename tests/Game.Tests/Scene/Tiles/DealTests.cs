@@ -18,7 +18,7 @@ public class DealTests
 
         table.Host.Advance(0.6);
         Assert.Equal(1, completed);
-        Assert.All(table.Views.Values, view => Assert.True(Distance(view) < 0.01f));
+        Assert.All(table.Views.Values, view => Assert.True(table.LiesInItsCell(view)));
 
         float Distance(BaseTileView view) => Vector3.Distance(view.Object.WorldPosition, table.CellOf(view));
     }

@@ -66,6 +66,8 @@ sealed class TileTable : IDisposable
 
     public Vector3 CellOf(BaseTileView view) => positions.GetWorldPosition(view.Tile!.Position);
 
+    public bool LiesInItsCell(BaseTileView view) => Vector3.Distance(view.Object.WorldPosition, CellOf(view)) < 0.01f;
+
     public void Despawn(BaseTileView view)
     {
         Views.Remove(view.Tile!);

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>What a phone and the maker's servers give the game, and a desktop has not.</summary>
+static class StandIns
+{
+    /// <summary>To be called once the application exists and before it runs.</summary>
+    public static void Start(string[] launchArguments)
+    {
+        var arguments = new LaunchArguments(launchArguments);
+        var app = App.Current;
+        var server = BackgroundStart.Run(arguments, app.Content.Folder, Path.Combine(app.Files.DataFolder, "server"));
+        DesktopPlugins.Register(arguments, () => server.Result?.Address);
+    }
+}

@@ -1,0 +1,38 @@
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Desktop;
+
+/// <summary>
+/// Does on other threads, while the window opens, what the first call to the game server would otherwise cost
+/// the first frames.
+/// </summary>
+static class BackgroundStart
+{
+    /// <summary>Starts a server of the program's own, unless the arguments name another one.</summary>
+    public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, string dataFolder)
+    {
+        Task.Run(WarmUpJson);
+        return Task.Run(() =>
+        {
+            var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || !string.IsNullOrEmpty(arguments["server_env"]);
+            var server = isNamed ? null : LoopbackServer.Start(contentFolder, dataFolder);
+            if (server != null) _ = WarmUpHttp(server.Address);
+            return server;
+        });
+    }
+
+    static void WarmUpJson()
+    {
+        JSON.Deserialize<GameServerConfig>("{}");
+        JSON.Deserialize<InitCallResponse>("""{"settings": {}, "configs": {"a": {"url": ""}}}""");
+        JSON.Serialize(new InstallInitCallRequest { Screen = new(), Attribution = new() { Adjust = new() } });
+        JSON.Convert<Dictionary<string, float>>(new JObject());
+    }
+
+    static async Task WarmUpHttp(string address)
+    {
+        using var client = new HttpClient();
+        using var answer = await client.PostAsync(address, new StringContent(""));
+    }
+}
