@@ -11,7 +11,7 @@ namespace Desktop;
 sealed class LoopbackServer : IDisposable
 {
     const int FirstPort = 28460;
-    const int Ports = 20;
+    const int Ports = 200;
 
     readonly HttpListener listener;
     readonly IEndpoint[] endpoints;

@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Newtonsoft.Json;
+
+namespace Tiles.Tests;
+
+public partial class TextsTests
+{
+    static readonly Dictionary<string, Dictionary<string, string>> tables = ContentFiles.Find("texts", "*.json").ToDictionary(
+        path => Path.GetFileNameWithoutExtension(path),
+        path => JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path))!);
+
+    public static TheoryData<string> Languages => [.. tables.Keys];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void Texts_have_the_parameters_and_tags_of_the_english_ones(string language)
+    {
+        var (english, texts) = (tables["en"], tables[language]);
+
+        Assert.Equal([], texts.Keys.Except(english.Keys));
+        Assert.All(texts, term =>
+        {
+            Assert.False(string.IsNullOrWhiteSpace(term.Value));
+            Assert.Equal(FindMarks(english[term.Key]), FindMarks(term.Value));
+        });
+    }
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void The_fonts_have_every_letter(string language)
+    {
+        foreach (var font in (Font[])[Font.Bold, Font.ExtraBold])
+        {
+            var label = new Label { Font = font };
+            Assert.All(tables[language], term => Assert.Equal("", label.Missing(term.Value)));
+        }
+    }
+
+    static IEnumerable<string> FindMarks(string text) => Marks().Matches(text).Select(mark => mark.Value).Order();
+
+    [GeneratedRegex("""\{\w+\}|<[^>]+>""")]
+    private static partial Regex Marks();
+}
