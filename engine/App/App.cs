@@ -130,6 +130,7 @@ public sealed class App : IApplication
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOn);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
         var pace = new FramePace();
+        devices.Jobs.Run(Typefaces.Load).Forget();
         Begin(project);
         while (!IsOver)
         {

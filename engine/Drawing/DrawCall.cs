@@ -20,25 +20,37 @@ sealed class DrawCall
 
     public List<Spot?> Pictures { get; } = [];
 
-    /// <summary>The pictures with a texture of their own: the visual's, and the one that travels with the vertices.</summary>
+    /// <summary>The visual's picture, if it has a texture of its own.</summary>
     public Spot? Large { get; set; }
 
+    /// <summary>The same for the picture that travels with the vertices.</summary>
     public Spot? SecondLarge { get; set; }
 
-    /// <summary>Takes what another one would draw, if nothing keeps them apart.</summary>
+    /// <summary>May draw what another one would.</summary>
     public bool Accepts(DrawCall other)
     {
-        if (View != other.View || Shader != other.Shader || Clip != other.Clip) return false;
-        if (Large != null && other.Large != null && Large != other.Large) return false;
-        if (SecondLarge != null && other.SecondLarge != null && SecondLarge != other.SecondLarge) return false;
+        if (View != other.View || Shader != other.Shader || Clip != other.Clip || Large != other.Large || SecondLarge != other.SecondLarge) return false;
         for (var i = 0; i < Values.Count; i++)
         {
             if (Values[i] != other.Values[i] || Pictures[i] != other.Pictures[i]) return false;
         }
 
-        Large ??= other.Large;
-        SecondLarge ??= other.SecondLarge;
         return true;
+    }
+
+    /// <summary>Which pictures have a texture of their own, one bit each: the shader is made for that.</summary>
+    public int LargeOnes
+    {
+        get
+        {
+            var bits = (Large == null ? 0 : 1) | (SecondLarge == null ? 0 : 2);
+            for (var i = 0; i < Pictures.Count; i++)
+            {
+                if (Pictures[i] is { IsLarge: true }) bits |= 4 << i;
+            }
+
+            return bits;
+        }
     }
 
     public void Clear()

@@ -48,7 +48,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
         next.Clear();
         (next.View, next.Shader, next.Clip, next.Large) = (views.Count - 1, visual.Material.Shader, clip, mesh.Large);
-        var model = new GpuVertex { SecondPage = ArtSlot.White };
+        var model = new GpuVertex { SecondPage = GpuVertex.NoPicture };
         Resolve(visual, ref model);
         if (calls.Count == 0 || !calls[^1].Accepts(next))
         {
@@ -108,7 +108,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
             else if (spot is { IsLarge: true })
             {
                 next.SecondLarge = spot;
-                (model.SecondPicture, model.SecondPage) = (AtlasPlace.Whole, ArtSlot.FirstLarge + 1);
+                (model.SecondPicture, model.SecondPage) = (AtlasPlace.Whole, 0);
             }
             else if (spot != null)
             {
@@ -123,7 +123,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         if (vertexCount + from.Length > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + from.Length));
         var to = vertices.AsSpan(vertexCount, from.Length);
         Spot? shown = null;
-        model.Page = ArtSlot.White;
+        model.Page = GpuVertex.NoPicture;
         for (var i = 0; i < from.Length; i++)
         {
             ref readonly var vertex = ref from[i];
@@ -132,8 +132,8 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
                 shown = vertex.Spot;
                 (model.Picture, model.Page) = shown switch
                 {
-                    null => (0ul, ArtSlot.White),
-                    { IsLarge: true } => (AtlasPlace.Whole, ArtSlot.FirstLarge),
+                    null => (0ul, GpuVertex.NoPicture),
+                    { IsLarge: true } => (AtlasPlace.Whole, (byte)0),
                     _ => atlas.Find(shown),
                 };
             }

@@ -7,7 +7,7 @@ namespace Engine;
 sealed class GraphicsDevice : IDisposable
 {
     readonly GL gl;
-    readonly Dictionary<Shader, ShaderProgram> programs = [];
+    readonly Dictionary<(Shader Shader, int LargeOnes), ShaderProgram> programs = [];
     readonly uint layout;
     readonly uint vertices;
     readonly uint indices;
@@ -55,7 +55,7 @@ sealed class GraphicsDevice : IDisposable
         {
             var call = list.Calls[i];
             if (!Cut(call.Clip, size)) continue;
-            ProgramOf(call.Shader).Use(call, list.ViewOf(call), Atlas);
+            ProgramOf(call.Shader, call.LargeOnes).Use(call, list.ViewOf(call), Atlas);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
 
@@ -90,11 +90,11 @@ sealed class GraphicsDevice : IDisposable
         static int Pixel(float at, int end) => (int)MathF.Round(Math.Clamp(at, 0, end));
     }
 
-    ShaderProgram ProgramOf(Shader shader)
+    ShaderProgram ProgramOf(Shader shader, int largeOnes)
     {
-        if (programs.TryGetValue(shader, out var program)) return program;
-        program = ShaderProgram.Make(gl, shader) ?? ProgramOf(Material.Plain.Shader);
-        programs[shader] = program;
+        if (programs.TryGetValue((shader, largeOnes), out var program)) return program;
+        program = ShaderProgram.Make(gl, shader, largeOnes) ?? ProgramOf(Material.Plain.Shader, largeOnes & 1);
+        programs[(shader, largeOnes)] = program;
         return program;
     }
 

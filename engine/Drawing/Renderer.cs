@@ -31,6 +31,9 @@ sealed class Renderer
 
     public LiveList<VisibilityTracker> Trackers { get; } = new();
 
+    /// <summary>How many calls the last picture took.</summary>
+    public int DrawCalls => list.Calls.Count;
+
     public bool IsOpen => device != null;
 
     public void Open(GL gl, int displayHeight)

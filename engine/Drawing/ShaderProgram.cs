@@ -24,14 +24,14 @@ sealed class ShaderProgram
             : (gl.GetUniformLocation(handle, field.Name), -1))];
         gl.UseProgram(handle);
         gl.Uniform1(gl.GetUniformLocation(handle, "art_pages"), PagesUnit);
-        for (var i = 0; i < ArtSlot.LargeCount; i++) gl.Uniform1(gl.GetUniformLocation(handle, $"art_large{i}"), FirstLargeUnit + i);
+        for (var i = 0; i < 2 + places.Length; i++) gl.Uniform1(gl.GetUniformLocation(handle, $"art_large{i}"), FirstLargeUnit + i);
     }
 
     /// <summary>Null, with the reason in the log, for a fragment that is no valid GLSL.</summary>
-    public static ShaderProgram? Make(GL gl, Shader shader)
+    public static ShaderProgram? Make(GL gl, Shader shader, int largeOnes)
     {
         var program = gl.CreateProgram();
-        var parts = new[] { Compile(ShaderType.VertexShader, ShaderSource.Vertex), Compile(ShaderType.FragmentShader, ShaderSource.Fragment(shader)) };
+        var parts = new[] { Compile(ShaderType.VertexShader, ShaderSource.Vertex), Compile(ShaderType.FragmentShader, ShaderSource.Fragment(shader, largeOnes)) };
         foreach (var part in parts) gl.AttachShader(program, part);
         gl.LinkProgram(program);
         foreach (var part in parts) gl.DeleteShader(part);
@@ -55,41 +55,41 @@ sealed class ShaderProgram
     {
         gl.UseProgram(handle);
         gl.UniformMatrix4(worldToView, 1, false, (float*)&view);
-        var large = 0;
-        BindLarge(call.Large);
-        BindLarge(call.SecondLarge);
+        Bind(call.Large, 0);
+        Bind(call.SecondLarge, 1);
         var next = 0;
         for (var i = 0; i < places.Length; i++)
         {
             var field = shader.Fields[i];
             if (field.PerVertex != null) continue;
             var (value, spot) = (call.Values[next], call.Pictures[next]);
-            next++;
-            if (field.IsPicture) SetPicture(places[i].Value, places[i].Page, spot);
+            if (field.IsPicture) SetPicture(places[i], spot, 2 + next);
             else if (field.Default.Length == 1) gl.Uniform1(places[i].Value, value.X);
             else gl.Uniform4(places[i].Value, value);
+            next++;
         }
 
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2DArray, atlas.Texture);
 
-        void SetPicture(int area, int page, Spot? spot)
+        void SetPicture((int Area, int Page) place, Spot? spot, int unit)
         {
-            var (rectangle, at) = spot switch
+            var (area, page) = spot switch
             {
-                null => (0ul, ArtSlot.White),
-                { IsLarge: true } => (AtlasPlace.Whole, (byte)(ArtSlot.FirstLarge + large)),
+                null => (0ul, GpuVertex.NoPicture),
+                { IsLarge: true } => (AtlasPlace.Whole, (byte)0),
                 _ => atlas.Find(spot),
             };
-            if (spot is { IsLarge: true }) BindLarge(spot);
-            gl.Uniform4(area, Part(rectangle), Part(rectangle >> 16), Part(rectangle >> 32), Part(rectangle >> 48));
-            gl.Uniform1(page, at / 255f);
+            if (spot is { IsLarge: true }) Bind(spot, unit);
+            gl.Uniform4(place.Area, Part(area), Part(area >> 16), Part(area >> 32), Part(area >> 48));
+            gl.Uniform1(place.Page, page / 255f);
         }
 
-        void BindLarge(Spot? spot)
+        void Bind(Spot? large, int unit)
         {
-            gl.ActiveTexture(TextureUnit.Texture0 + FirstLargeUnit + large++);
-            if (spot != null) gl.BindTexture(TextureTarget.Texture2D, atlas.TextureOf(spot));
+            if (large == null) return;
+            gl.ActiveTexture(TextureUnit.Texture0 + FirstLargeUnit + unit);
+            gl.BindTexture(TextureTarget.Texture2D, atlas.TextureOf(large));
         }
 
         static float Part(ulong bits) => (ushort)bits / 65535f;

@@ -55,60 +55,71 @@ static class ShaderSource
         flat in vec4 art_values2;
         uniform sampler2DArray art_pages;
         out vec4 art_result;
-        struct Art { vec4 area; float page; };
-        Art picture;
+        struct Art { vec4 area; float page; int large; };
         """;
 
-    public static string Fragment(Shader shader)
+    /// <param name="largeOnes">The pictures with a texture of their own, see <see cref="DrawCall.LargeOnes"/>.</param>
+    public static string Fragment(Shader shader, int largeOnes)
     {
-        var text = new StringBuilder(Start).AppendLine();
-        var start = new StringBuilder("    picture = Art(art_picture, art_kinds.x);").AppendLine();
-        for (var i = 0; i < ArtSlot.LargeCount; i++) text.AppendLine($"uniform sampler2D art_large{i};");
+        var (text, start, art) = (new StringBuilder(Start).AppendLine(), new StringBuilder(), new StringBuilder());
+        AddPicture("picture", "art_picture", "art_kinds.x", 0);
+        var unit = 2;
         foreach (var field in shader.Fields)
         {
-            var type = field.IsPicture ? "Art" : field.Default.Length == 1 ? "float" : "vec4";
-            if (field.PerVertex is { } place)
+            var type = field.Default.Length == 1 ? "float" : "vec4";
+            if (field is { IsPicture: true, PerVertex: not null })
             {
-                text.AppendLine($"{type} {field.Name};");
-                start.AppendLine($"    {field.Name} = {(field.IsPicture ? "Art(art_picture2, art_kinds.y)" : $"{type}({Floats(place, field.Default.Length)})")};");
+                AddPicture(field.Name, "art_picture2", "art_kinds.y", 1);
             }
             else if (field.IsPicture)
             {
-                text.AppendLine($"uniform vec4 area{field.Name};").AppendLine($"uniform float page{field.Name};").AppendLine($"Art {field.Name};");
-                start.AppendLine($"    {field.Name} = Art(area{field.Name}, page{field.Name});");
+                text.AppendLine($"uniform vec4 area{field.Name};").AppendLine($"uniform float page{field.Name};");
+                AddPicture(field.Name, "area" + field.Name, "page" + field.Name, unit++);
+            }
+            else if (field.PerVertex is { } place)
+            {
+                text.AppendLine($"{type} {field.Name};");
+                start.AppendLine($"    {field.Name} = {type}({Floats(place, field.Default.Length)});");
             }
             else
             {
                 text.AppendLine($"uniform {type} {field.Name};");
+                unit++;
             }
         }
 
-        text.AppendLine(Sampling()).AppendLine("#line 1").AppendLine(shader.Fragment);
-        return text.AppendLine("void main()").AppendLine("{").Append(start)
-            .AppendLine("    art_result = shade();").AppendLine("    art_result.a *= art_kinds.z;").AppendLine("}").ToString();
+        return $$"""
+            {{text}}
+            // The outer half pixel is left out: beyond it lies another picture.
+            vec4 art(Art a, vec2 at)
+            {
+                const float edge = 0.5 / {{Atlas.PageSize}}.0;
+                float page = a.page * 255.0;
+                if (page > 254.5) return vec4(1.0);
+                vec2 spot = mix(a.area.xy, a.area.zw, at);
+            {{art}}    return textureLod(art_pages, vec3(clamp(spot, a.area.xw + edge, a.area.zy - edge), page), 0.0);
+            }
+            #line 1
+            {{shader.Fragment}}
+            void main()
+            {
+            {{start}}    art_result = shade();
+                art_result.a *= art_kinds.z;
+            }
+            """;
+
+        // Constants let the driver leave out all textures but the one that is meant.
+        void AddPicture(string name, string area, string page, int unit)
+        {
+            var large = (largeOnes & 1 << unit) == 0 ? -1 : unit;
+            text.AppendLine($"Art {name};");
+            start.AppendLine($"    {name} = Art({area}, {page}, {large});");
+            if (large < 0) return;
+            text.AppendLine($"uniform sampler2D art_large{large};");
+            art.AppendLine($"    if (a.large == {large}) return textureLod(art_large{large}, spot, 0.0);");
+        }
     }
 
     static string Floats(int first, int count) => string.Join(", ",
         Enumerable.Range(first, count).Select(i => $"art_values{(i < 4 ? "" : "2")}.{"xyzw"[i % 4]}"));
-
-    /// <summary>The outer half pixel is left out: beyond it lies another picture.</summary>
-    static string Sampling()
-    {
-        var text = new StringBuilder($$"""
-            vec4 art(Art a, vec2 at)
-            {
-                int page = int(a.page * 255.0 + 0.5);
-                if (page == {{ArtSlot.White}}) return vec4(1.0);
-                vec2 spot = mix(a.area.xy, a.area.zw, at);
-                if (page < {{ArtSlot.FirstLarge}})
-                {
-                    const float edge = 0.5 / {{Atlas.PageSize}}.0;
-                    return textureLod(art_pages, vec3(clamp(spot, a.area.xw + edge, a.area.zy - edge), page), 0.0);
-                }
-
-            """);
-        for (var i = 0; i < ArtSlot.LargeCount - 1; i++)
-            text.AppendLine($"    if (page == {ArtSlot.FirstLarge + i}) return textureLod(art_large{i}, spot, 0.0);");
-        return text.AppendLine($"    return textureLod(art_large{ArtSlot.LargeCount - 1}, spot, 0.0);").Append('}').ToString();
-    }
 }

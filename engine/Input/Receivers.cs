@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>Who gets an event: the nearest object upwards with running components for it, and there all of them.</summary>
 static class Receivers
 {
-    public static SceneObject? Nearest<T>(SceneObject? o) where T : class
+    public static SceneObject? Nearest<T>(SceneObject? o, Func<T, bool>? takes = null) where T : class
     {
         for (; o != null; o = o.Parent)
         {
             for (var i = 0; i < o.Components.Count; i++)
             {
-                if (o.Components[i] is T && o.Components[i].IsRunning) return o;
+                if (o.Components[i] is T receiver && o.Components[i].IsRunning && takes?.Invoke(receiver) != false) return o;
             }
         }
 

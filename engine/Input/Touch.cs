@@ -23,7 +23,7 @@ sealed class Touch
         if (hits.Front(at) is not { } hit) return;
         camera = hit.Camera;
         pressed = Receivers.Nearest<IPressable>(hit.Object);
-        draggable = Receivers.Nearest<IDraggable>(hit.Object);
+        draggable = Receivers.Nearest<IDraggable>(hit.Object, static receiver => receiver.TakesDrags);
     }
 
     public SceneObject? Pressed => pressed;

@@ -16,16 +16,30 @@ static class Offscreen
     /// <summary>Draws the view of an application.</summary>
     public static Picture Draw(Renderer renderer, Int2 size)
     {
+        var pixels = new byte[size.X * size.Y * 4];
+        Run(renderer, size, gl =>
+        {
+            renderer.DrawView();
+            gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        });
+        return new(size.X, size.Y, pixels);
+    }
+
+    /// <summary>Hands over an action that draws a frame which nobody sees.</summary>
+    public static void Play(Renderer renderer, Int2 size, Action<Action> play) => Run(renderer, size, gl => play(() =>
+    {
+        renderer.DrawView();
+        gl.Finish();
+    }));
+
+    static void Run(Renderer renderer, Int2 size, Action<GL> draw)
+    {
         lock (Gate)
         {
             var gl = Use();
             if (!renderer.IsOpen) renderer.Open(gl, size.Y);
-            using var target = new RenderTarget(gl, size);
-            renderer.DrawView();
-            var pixels = new byte[size.X * size.Y * 4];
-            gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+            using (new RenderTarget(gl, size)) draw(gl);
             Release(gl);
-            return new(size.X, size.Y, pixels);
         }
     }
 

@@ -80,7 +80,8 @@ public sealed class Label : Visual, ILayoutSize
 
     public Action? TextChanged { get; set; }
 
-    public Vector2 Min => Vector2.Zero;
+    /// <summary>A text that wraps may get as narrow as it must.</summary>
+    public Vector2 Min => Preferred * ((minSize ?? size) / size) * new Vector2(wraps ? 0 : 1, 1);
 
     public Vector2 Preferred
     {
@@ -95,6 +96,9 @@ public sealed class Label : Visual, ILayoutSize
     }
 
     public Vector2 Flexible => Vector2.Zero;
+
+    /// <summary>Without a box, 100 units of text are one of the world, as with pictures.</summary>
+    internal override Matrix4x4 MeshToWorld => Object.HasBox ? base.MeshToWorld : Matrix4x4.CreateScale(0.01f) * base.MeshToWorld;
 
     /// <summary>Tags are shown as they stand, for what the player types.</summary>
     internal bool IsPlain

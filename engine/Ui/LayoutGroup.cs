@@ -78,5 +78,5 @@ public abstract class LayoutGroup : Component
         child.Box.SetSpan(axis, axis == 0 ? rect.X + start : rect.Top - start - size, size);
     }
 
-    internal static bool TakesPart(SceneObject child) => child is { Active: true, HasBox: true };
+    internal static bool TakesPart(SceneObject child) => child.Active;
 }

@@ -71,6 +71,7 @@ public sealed class ScrollArea : Component, IDraggable, IScrollable
     public void Scrolled(PointerEvent e)
     {
         var axis = Vertical ? 1 : 0;
+        if (!Moves(axis)) return;
         var position = Position;
         position[axis] -= e.Wheel * WheelStep;
         position[axis] -= Beyond(axis, position[axis]);

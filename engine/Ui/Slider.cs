@@ -63,6 +63,9 @@ public sealed class Slider : Control, IDraggable
     /// <summary>Stands at the value.</summary>
     public SceneObject? Handle { get; set; }
 
+    /// <summary>A list can be dragged by a progress bar in it.</summary>
+    bool IDraggable.TakesDrags => IsUsable;
+
     /// <summary>Sets it without <see cref="Changed"/>.</summary>
     public void SetQuietly(float value)
     {

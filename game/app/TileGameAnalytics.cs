@@ -1,13 +1,31 @@
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
 /// <summary>The events of the game's analytics. Until there is a service that takes them, they go to the log.</summary>
 public static class TileGameAnalytics
 {
+    const string GameScreenName = "Game_Screen";
+
     /// <summary>The level number as events tell it: daily challenges count from 1 as well.</summary>
     public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>
         gameModel.LevelNumber + (gameModel.TypeHelper?.GameType == GameType.DailyChallenge ? 1 : 0);
+
+    public static void LogGameStart(bool isNewGame, string screenName, GameStateData gameStateData) =>
+        LogGame("Game_Start", "game_start_type", isNewGame ? "new" : "replay", screenName, gameStateData);
+
+    public static void LogGameMiddle(GameStateData gameStateData) => LogGame("Game_Mid", "reason", "mid", GameScreenName, gameStateData);
+
+    public static void LogGameEnd(GameEndReason reason, GameStateData gameStateData) =>
+        LogGame("Game_End", "reason", reason.ToString().ToLowerInvariant(), GameScreenName, gameStateData);
+
+    /// <summary>What the player has done for the first time ever.</summary>
+    public static void LogFirstTime(string eventName, GameStateData gameStateData) =>
+        LogGame(eventName, null, null, GameScreenName, gameStateData);
+
+    public static void LogItemTransaction(string itemId, string type, int count, int countAfter, GameStateData gameStateData) =>
+        LogEvent("Item_Transaction", $"{count} {itemId}, {type}, level {gameStateData.LevelNumber}, now {countAfter}");
 
     public static void LogRevive(
         string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
@@ -42,6 +60,9 @@ public static class TileGameAnalytics
     public static void LogCurrencyTransaction(
         string screenName, int coinsAmount, string transactionType, GameStateData gameStateData, string itemType) =>
         LogEvent("Currency_Transaction", $"{coinsAmount} coins on {screenName}, {transactionType} {itemType}, level {gameStateData.LevelNumber}");
+
+    static void LogGame(string name, string? argumentType, string? argumentValue, string screenName, GameStateData gameStateData) =>
+        SDK.Analytics.LogEvent(name, argumentType, argumentValue, gameStateData.GameType, screenName, new() { ["game"] = gameStateData });
 
     static void LogScreenInteraction(string screenName, string screenElement, string payload) =>
         LogEvent("Screen_Interaction", $"{screenElement} on {screenName}, {payload}");

@@ -1,25 +1,230 @@
-#pragma warning disable CS0067
+using Engine;
+using Halvark;
+using Halvark.UI;
+
 namespace Tiles;
 
 /// <summary>Runs the games of a scene, from the wish to play a level until the end of the game is shown.</summary>
-public sealed class GameProcess : IGameProcess
+public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
 {
+    const string GameIsFinished = "game_is_finished";
+
+    readonly Game.Factory gameFactory;
+    readonly INavigation navigation;
+    readonly IStopwatchesContainer stopwatchesContainer;
+    readonly GamePause gamePause;
+    readonly Blocks blocks;
+    readonly Dictionary<string, GameTypeHelper> typeHelpers;
+    readonly IRecords records;
+    readonly GameModel gameModel;
+    readonly GameEvents gameEvents;
+    readonly AppEvents appEvents;
+    readonly PopupManagerHelper popupManagerHelper;
+    readonly GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper;
+    readonly IAppLifecycleHelper appLifecycleHelper;
+    readonly TileGameAdManager adManager;
+    readonly SavedGame savedGame;
+
+    /// <summary>Tells a start that is still waiting whether another one has taken its place.</summary>
+    int startNumber;
+
+    public GameProcess(
+        Game.Factory gameFactory,
+        INavigation navigation,
+        IStopwatchesContainer stopwatchesContainer,
+        GamePause gamePause,
+        Blocks blocks,
+        GameTypeHelper[] typeHelpers,
+        IRecords records,
+        GameModel gameModel,
+        GameEvents gameEvents,
+        AppEvents appEvents,
+        PopupManagerHelper popupManagerHelper,
+        GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
+        IAppLifecycleHelper appLifecycleHelper,
+        TileGameAdManager adManager)
+    {
+        this.gameFactory = gameFactory;
+        this.navigation = navigation;
+        this.stopwatchesContainer = stopwatchesContainer;
+        this.gamePause = gamePause;
+        this.blocks = blocks;
+        this.typeHelpers = typeHelpers.ToDictionary(helper => helper.GameType);
+        this.records = records;
+        this.gameModel = gameModel;
+        this.gameEvents = gameEvents;
+        this.appEvents = appEvents;
+        this.popupManagerHelper = popupManagerHelper;
+        this.goalLevelCompleteAnimationHelper = goalLevelCompleteAnimationHelper;
+        this.appLifecycleHelper = appLifecycleHelper;
+        this.adManager = adManager;
+        savedGame = new(gameModel, this.typeHelpers);
+
+        gamePause.IsPausedChanged += OnGameIsPausedChanged;
+        gameEvents.GameFinished += SetFinishedBlocks;
+        gameEvents.GameFinishedCompletely += result => FinishGame(result).Forget();
+    }
+
     public event Action<IGame>? GameGenerated;
     public event Action<IGame>? GameStarted;
     public event Action<IGame>? GameStopped;
 
-    public void PlayGame(GameModelData gameModelData, string gameType) => throw new NotImplementedException();
+    public void Initialize()
+    {
+        appLifecycleHelper.OnApplicationFocusEvent += savedGame.OnFocusChanged;
+        savedGame.LogAbandonedGame();
+    }
 
-    public void ReplayGame(string gameSourceScreenName, string toGameAdPlacement) => throw new NotImplementedException();
+    public void Dispose()
+    {
+        startNumber++;
+        appLifecycleHelper.OnApplicationFocusEvent -= savedGame.OnFocusChanged;
+        gamePause.IsPausedChanged -= OnGameIsPausedChanged;
+    }
+
+    public void PlayGame(GameModelData gameModelData, string gameType)
+    {
+        if (!typeHelpers.TryGetValue(gameType, out var typeHelper))
+        {
+            Log.Error($"There is no GameTypeHelper for game mode {gameType}");
+            return;
+        }
+        gameModel.TypeHelper = typeHelper;
+        gameModel.Data = gameModelData;
+        gameModel.IsTutorialActive = gameModel.IsTutorial;
+        gameEvents.InvokeGameModelInitialized(gameModel);
+        StartGame(++startNumber).Forget();
+    }
+
+    public void ReplayGame(string gameSourceScreenName, string toGameAdPlacement) =>
+        Replay(gameSourceScreenName, toGameAdPlacement, ++startNumber).Forget();
 
     /// <summary>Ends when the home screen is there.</summary>
-    public Task ExitGame(string sourceScreenName) => throw new NotImplementedException();
+    public async Task ExitGame(string sourceScreenName)
+    {
+        if (gameModel.TypeHelper is not { } typeHelper) return;
+        if (gameModel.Game is { IsFinishedCompletely: false } && !gameModel.IsTutorialActive) LogGameEnd(GameEndReason.Abandon);
+        else if (gameModel.Game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose);
 
-    public void ResetGame() => throw new NotImplementedException();
+        ResetGame();
+        await typeHelper.HomeScreenTransition.ShowHomeScreen(sourceScreenName, gameModel.LevelNumber);
+        gameModel.Reset();
 
-    public void LogGameStart() => throw new NotImplementedException();
+        void LogGameEnd(GameEndReason reason) => typeHelper.GameEventLogger.LogGameEnd(reason, gameModel.GetGameStateData());
+    }
 
-    public void UpdateLastGamePlayedData() => throw new NotImplementedException();
+    /// <summary>Drops the running game, and one that is about to start.</summary>
+    public void ResetGame()
+    {
+        startNumber++;
+        DropGame();
+    }
 
-    public void IncrementRewardedReviveReceived() => throw new NotImplementedException();
+    public void LogGameStart()
+    {
+        var state = gameModel.GetGameStateData();
+        records.LastPlayedGameType = state.GameType;
+        records.LastLevelPlayedHash = state.LevelHash;
+        UpdateLastGamePlayedData();
+        gameModel.TypeHelper!.GameEventLogger.LogGameStart(gameModel.GameSourceScreenName ?? "", state);
+    }
+
+    public void UpdateLastGamePlayedData() => records.LastLevelPlayedNumber = gameModel.GetGameStateData().LevelNumber;
+
+    public void IncrementRewardedReviveReceived()
+    {
+        if (gameModel.Game is { } game) game.RewardedRevivesReceived++;
+    }
+
+    async Task StartGame(int start)
+    {
+        if (!gameModel.IsTutorial)
+        {
+            await adManager.ShowInterstitialAsync(gameModel.ToGameAdPlacement);
+            if (start != startNumber) return;
+        }
+
+        DropGame();
+        navigation.PopToRoot();
+        blocks.TileInputBlocks.AllTilesBlock.Clear();
+        var game = gameFactory.Create(gameModel.Level!, new() { LevelNumber = gameModel.LevelNumber });
+        game.IsPaused = gamePause.IsPaused;
+        gameModel.Game = game;
+        var screen = await navigation.NavigateTo<GameScreen, GameScreenIntent>(new()
+        {
+            BackgroundSprite = gameModel.TypeHelper!.GameBackgroundSpriteProvider.GetGameBackgroundSprite(gameModel.LevelNumber),
+            IsTutorial = gameModel.IsTutorial,
+            GameType = gameModel.TypeHelper.GameType,
+            Game = game,
+        });
+        if (start != startNumber) return;
+        appEvents.TryInvokeFirstScreenRendered();
+        GameGenerated?.Invoke(game);
+        appEvents.InvokeGameGenerated();
+        (SDK.Analytics.GameType, SDK.Analytics.Subgame) = (gameModel.TypeHelper.GameType, game.LevelType);
+
+        await screen.ReadyToStartGame.Task;
+        if (start != startNumber) return;
+        GameStarted?.Invoke(game);
+        appEvents.InvokeGameStartLiveOpsDataUpdate();
+        if (gameModel.GameSourceScreenName != null && !gameModel.IsTutorial) LogGameStart();
+        stopwatchesContainer.RestartStopwatch(StopwatchIds.Game);
+    }
+
+    async Task Replay(string gameSourceScreenName, string toGameAdPlacement, int start)
+    {
+        var typeHelper = gameModel.TypeHelper!;
+        if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
+        var data = new GameModelData
+        {
+            GameTypeFlowHelper = gameModel.TypeFlowHelper,
+            Level = gameModel.Level,
+            LevelNumber = gameModel.LevelNumber,
+            IconsOffset = gameModel.IconsOffset,
+            GameSourceScreenName = gameSourceScreenName,
+            ToGameAdPlacement = toGameAdPlacement,
+        };
+        await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+        if (start == startNumber) PlayGame(data, typeHelper.GameType);
+    }
+
+    void DropGame()
+    {
+        if (gameModel.Game is not { } game) return;
+        blocks.PowerUpBlocks.Clear();
+        blocks.CoinBalanceBarBlock.Clear();
+        SetFinishedBlocks(false);
+        GameStopped?.Invoke(game);
+        appEvents.InvokeGameStopped();
+        gameModel.Game = null;
+    }
+
+    void SetFinishedBlocks(bool isFinished)
+    {
+        blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.SetBlocked(GameIsFinished, isFinished);
+        blocks.TileInputBlocks.AllTilesBlock.SetBlocked(GameIsFinished, isFinished);
+        blocks.CoinBalanceBarBlock.SetBlocked(GameIsFinished, isFinished);
+        blocks.PowerUpBlocks.SetPowerUpsBlocked(isFinished, GameIsFinished);
+    }
+
+    async Task FinishGame(GameCompletionResult result)
+    {
+        var game = gameModel.Game!;
+        var isVictory = result == GameCompletionResult.Victory;
+        appEvents.InvokeGameEndLiveOpsDataUpdate(isVictory);
+        if (isVictory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
+        {
+            await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation();
+            if (gameModel.Game != game) return;
+        }
+        var flow = gameModel.TypeFlowHelper!;
+        await adManager.ShowInterstitialAsync(flow.AdPlacements.GameEnd);
+        if (gameModel.Game != game) return;
+        gameModel.TypeHelper!.GameFinishFlow.FinishGame(new(result, gameModel.GetGameStateData(), flow.GameTypeFlow));
+    }
+
+    void OnGameIsPausedChanged(bool isPaused)
+    {
+        if (gameModel.Game is { } game) game.IsPaused = isPaused;
+    }
 }

@@ -1,11 +1,72 @@
-#pragma warning disable CS0067
 using System.Numerics;
+using Engine;
 
 namespace Tiles;
 
-/// <summary>Shows the game: turns what the model does into movements of tile views, and tells it when they have ended.</summary>
+/// <summary>
+/// Shows the game: turns what the model does into movements of tile views, and tells the model when these have
+/// ended, since losses, matches and victories wait for what the player sees.
+/// </summary>
 public sealed class TileGamePresenter
 {
+    const string TilesAnimationInProgress = "tiles_animation_in_progress";
+    const double SecondsBeforeTutorial = 1.5;
+    const int TransformBoosterWaveCount = 2;
+    const double TransformBoosterWaveSeconds = 1.4;
+
+    readonly IGameModel gameModel;
+    readonly TileViewProvider tileViewProvider;
+    readonly ITileWorldPositionsProvider positions;
+    readonly MainGame mainGame;
+    readonly Blocks blocks;
+    readonly GameEvents gameEvents;
+    readonly ITileGameHapticFeedback hapticFeedback;
+    readonly PreGameFlowManager preGameFlowManager;
+    readonly TileGameAdManager adManager;
+    readonly DestructionBoosterController destructionBoosterController;
+    readonly HandTileViews handViews;
+
+    /// <summary>The views of all tiles that are still shown, on the board and in the hand.</summary>
+    readonly Dictionary<Tile, BaseTileView> tileViews = [];
+
+    readonly List<BaseTileView> tileViewsToDestroy = [];
+    readonly Dictionary<char, int> tileViewCountsPerTileType = TileType.AllTypes.ToDictionary(type => type, _ => 0);
+    IGame? activeGame;
+
+    public TileGamePresenter(
+        IGameProcess gameProcess,
+        IGameModel gameModel,
+        TileViewProvider tileViewProvider,
+        ITileWorldPositionsProvider positions,
+        MainGame mainGame,
+        Blocks blocks,
+        GameEvents gameEvents,
+        ITileGameHapticFeedback hapticFeedback,
+        PreGameFlowManager preGameFlowManager,
+        TileGameAdManager adManager,
+        DestructionBoosterController destructionBoosterController)
+    {
+        this.gameModel = gameModel;
+        this.tileViewProvider = tileViewProvider;
+        this.positions = positions;
+        this.mainGame = mainGame;
+        this.blocks = blocks;
+        this.gameEvents = gameEvents;
+        this.hapticFeedback = hapticFeedback;
+        this.preGameFlowManager = preGameFlowManager;
+        this.adManager = adManager;
+        this.destructionBoosterController = destructionBoosterController;
+        handViews = new(mainGame, positions, gameModel);
+
+        gameProcess.GameStarted += OnGameStarted;
+        gameProcess.GameStopped += _ => Clear();
+        gameEvents.BoardRegenerated += OnBoardRegenerated;
+        gameEvents.BoardTeleporting += _ => MoveViewsOnBoard(TileViewMovementType.Teleport, tile => tile.TileType == TileType.Teleporting);
+        gameEvents.BoardShuffling += Shuffle;
+        gameEvents.BoosterApplied += OnBoosterApplied;
+        mainGame.TileLayerController.AnimationCompleted += () => FinishStart(activeGame!, secondsBefore: 0).Forget();
+    }
+
     /// <summary>The tiles lie on the board and can be touched.</summary>
     public event AsyncCallbackType? PostDealAdFinished;
 
@@ -15,11 +76,245 @@ public sealed class TileGamePresenter
     /// <summary>Raised for each matched tile once its view has gone.</summary>
     public event Action<Tile>? MatchAnimationCompleted;
 
-    public Vector3 GetTilePositionFromBoardView(Tile tile) => throw new NotImplementedException();
+    public Vector3 GetTilePositionFromBoardView(Tile tile) => positions.GetWorldPosition(tile.Position);
 
     /// <summary>Where the tile lies in the hand, or its place on the board when it is not there.</summary>
-    public Vector3 GetTilePositionFromHandView(Tile tile) => throw new NotImplementedException();
+    public Vector3 GetTilePositionFromHandView(Tile tile) => handViews.GetPosition(tile) ?? GetTilePositionFromBoardView(tile);
 
     /// <summary>Puts the tiles in the hand onto its slots after these have moved.</summary>
-    public void ResetHandTilesPositions() => throw new NotImplementedException();
+    public void ResetHandTilesPositions() => handViews.PlaceOnSlots();
+
+    void OnGameStarted(IGame game)
+    {
+        positions.RecalculatePositionsForBoard(game.Board);
+        Clear();
+        activeGame = game;
+        game.Hand.TilesMatched += OnTilesMatched;
+        SpawnTileViews(game);
+        SetInteractionsBlocked(game, true);
+        mainGame.HandView?.SetSlotCount(game.Hand.MaxTilesCount);
+        if (gameModel.IsTutorialActive) FinishStart(game, SecondsBeforeTutorial).Forget();
+        else mainGame.TileLayerController.PlayAnimation();
+    }
+
+    void SpawnTileViews(IGame game)
+    {
+        foreach (var layer in game.Board.Tiles)
+        {
+            var layerViews = new Dictionary<Vector3, BaseTileView>();
+            foreach (var tile in layer)
+            {
+                if (SpawnTileView(game, tile) is { } view) layerViews[GetTilePositionFromBoardView(tile)] = view;
+            }
+            mainGame.TileLayerController.AddLayer(layerViews);
+        }
+        game.HandleTileViewCountChanged(tileViewCountsPerTileType);
+    }
+
+    BaseTileView? SpawnTileView(IGame game, Tile tile)
+    {
+        if (tileViewProvider.Spawn(tile) is not { } view) return null;
+        tile.StateChanged += OnTileStateChanged;
+        tile.CollectedByDestruction += gameEvents.InvokeTileCollectedByDestruction;
+        tileViews[tile] = view;
+        tileViewCountsPerTileType[tile.TileType]++;
+
+        view.BoardRotation = positions.TileRotation;
+        // The view drops these when it goes back to its pool.
+        view.Events.PointerDown += game.HandleTilePointerDown;
+        view.Events.PointerUp += game.HandleTilePointerUp;
+        view.Events.Click += OnTileClicked;
+        view.Events.MoveToHandAnimationCompleted += OnMovedToHand;
+        view.Events.MoveToBoardAnimationCompleted += OnMovedToBoard;
+        view.Events.MoveToGoldenTilesCounterAnimationCompleted += game.CompleteAnimationMoveToGoldenTilesCounter;
+        view.Events.MatchAnimationCompleted += OnMatchAnimationCompleted;
+        view.Events.MidShuffleAnimation += game.OnMiddleOfShuffleAnimation;
+        view.Events.ShuffleAnimationCompleted += game.CompleteAnimationShuffle;
+        view.Events.TeleportingAnimationCompleted += _ => game.CompleteAnimationTeleporting();
+        view.Events.RearrangeAnimationCompleted += handViews.OnArrived;
+        view.SetParent(mainGame.TilesParent);
+        view.EnableCollider(true);
+        return view;
+    }
+
+    /// <summary>Ends the deal: boosters, ad, and the board is the player's. It ends early when its game does.</summary>
+    async Task FinishStart(IGame game, double secondsBefore)
+    {
+        PlaceViewsOnBoard();
+        try
+        {
+            await Wait.Seconds(secondsBefore);
+            if (activeGame != game) return;
+            await preGameFlowManager.RunAfterDeal();
+            if (activeGame != game) return;
+            await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.GamePostDeal);
+        }
+        catch (Exception e)
+        {
+            // Whatever failed, the player can still play.
+            Log.Exception(e);
+        }
+        if (activeGame != game) return;
+        SetInteractionsBlocked(game, false);
+        PostDealAdFinished?.Invoke().Forget();
+    }
+
+    void SetInteractionsBlocked(IGame game, bool isBlocked)
+    {
+        game.SetBlockForTilesAndPowerUps(isBlocked, TilesAnimationInProgress);
+        blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.SetBlocked(TilesAnimationInProgress, isBlocked);
+    }
+
+    void OnTileClicked(Tile tile)
+    {
+        activeGame?.MoveToHand(tile, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        hapticFeedback.Trigger(HapticFeedbackPlacements.TileTap);
+    }
+
+    void OnTileStateChanged(Tile tile)
+    {
+        var view = tileViews[tile];
+        switch (tile.State)
+        {
+            case TileStates.OnBoard:
+                handViews.Return(view, GetTilePositionFromBoardView(tile));
+                break;
+            case TileStates.InHand:
+                handViews.Add(view);
+                break;
+            case TileStates.Matched:
+                // The hand has told of the whole set.
+                break;
+            case TileStates.SelectedToDestroy:
+                SelectToDestroy(tile, view);
+                break;
+            case TileStates.Destroyed:
+                RemoveTileView(tile);
+                activeGame?.HandleTileViewCountChanged(tileViewCountsPerTileType);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(tile), tile.State, null);
+        }
+    }
+
+    void OnMovedToHand(Tile tile)
+    {
+        activeGame?.HandleTileViewMovedToHand(tile);
+        foreach (var set in handViews.TakeCompleteSets(tile.TileIcon))
+        {
+            for (var i = 0; i < set.Length; i++) set[i].PlayMatchAnimation(i);
+            MatchAnimationStarted?.Invoke();
+            hapticFeedback.Trigger(HapticFeedbackPlacements.TileMatch);
+        }
+        if (tileViews.TryGetValue(tile, out var view)) handViews.OnArrived(view);
+    }
+
+    void OnMovedToBoard(Tile tile)
+    {
+        var view = tileViews[tile];
+        view.SetParent(mainGame.TilesParent);
+        handViews.OnArrived(view);
+        activeGame?.CompleteAnimationMoveToBoard(tile);
+    }
+
+    void OnTilesMatched(Tile[] tiles) => handViews.AddMatchedSet([.. tiles.Where(tileViews.ContainsKey).Select(tile => tileViews[tile])]);
+
+    void OnMatchAnimationCompleted(Tile tile)
+    {
+        RemoveTileView(tile);
+        handViews.Rearrange();
+        activeGame?.HandleTileViewCountChanged(tileViewCountsPerTileType);
+        activeGame?.CompleteAnimationMatch(tile);
+        MatchAnimationCompleted?.Invoke(tile);
+    }
+
+    void OnBoardRegenerated(IGame game)
+    {
+        mainGame.TileLayerController.ClearLayers();
+        foreach (var tile in tileViews.Keys.Where(tile => tile.IsOnBoard).ToList()) RemoveTileView(tile);
+        SpawnTileViews(game);
+        PlaceViewsOnBoard();
+        Shuffle();
+    }
+
+    void Shuffle() => MoveViewsOnBoard(TileViewMovementType.Shuffle);
+
+    void PlaceViewsOnBoard()
+    {
+        // Of all movements only this one can be immediate.
+        foreach (var (tile, view) in tileViews)
+        {
+            if (tile.IsOnBoard) view.Move(TileViewMovementType.WithinHand, GetTilePositionFromBoardView(tile), moveImmediate: true);
+        }
+    }
+
+    void MoveViewsOnBoard(TileViewMovementType movementType, Predicate<Tile>? filter = null)
+    {
+        foreach (var (tile, view) in tileViews)
+        {
+            if (tile.IsOnBoard && filter?.Invoke(tile) != false) view.Move(movementType, GetTilePositionFromBoardView(tile), moveImmediate: false);
+        }
+    }
+
+    async Task OnBoosterApplied(string boosterName)
+    {
+        switch (boosterName)
+        {
+            case BoosterConstants.BoosterTransform:
+                await PlayTransformBooster();
+                break;
+            case BoosterConstants.BoosterDestruction:
+                var targets = tileViewsToDestroy.ToArray();
+                tileViewsToDestroy.Clear();
+                await destructionBoosterController.Act(targets);
+                break;
+            default:
+                Log.Exception(new ArgumentOutOfRangeException(nameof(boosterName), $"booster '{boosterName}' is not supported"));
+                break;
+        }
+    }
+
+    async Task PlayTransformBooster()
+    {
+        var views = tileViews.Where(tile => tile.Key.TileIcon == TileTransformBoosterIconData.Id).Select(tile => tile.Value).ToArray();
+        var waveLength = views.Length / TransformBoosterWaveCount;
+        for (var i = 0; i < views.Length; i++)
+        {
+            views[i].PlayTransformBoosterAnimation().Forget();
+            if (i + 1 == Math.Max(waveLength, 1)) await Wait.Seconds(TransformBoosterWaveSeconds);
+        }
+    }
+
+    void SelectToDestroy(Tile tile, BaseTileView view)
+    {
+        gameEvents.InvokeTileSelectedToDestroy(tile);
+        activeGame?.Board.RemoveTile(tile);
+        tileViewsToDestroy.Add(view);
+        view.SetupDestructionFXController();
+    }
+
+    void RemoveTileView(Tile tile)
+    {
+        if (!tileViews.Remove(tile, out var view)) return;
+        tile.StateChanged -= OnTileStateChanged;
+        tile.CollectedByDestruction -= gameEvents.InvokeTileCollectedByDestruction;
+        tileViewCountsPerTileType[tile.TileType]--;
+        handViews.Remove(view);
+        // The hand bar goes with its screen; the view is used again.
+        view.SetParent(mainGame.TilesParent);
+        tileViewProvider.Despawn(view);
+    }
+
+    void Clear()
+    {
+        mainGame.TileLayerController.ClearLayers();
+        mainGame.HandView?.StopAnimation();
+        handViews.Clear();
+        tileViewsToDestroy.Clear();
+        foreach (var tile in tileViews.Keys.ToList()) RemoveTileView(tile);
+        if (activeGame == null) return;
+        activeGame.Hand.TilesMatched -= OnTilesMatched;
+        SetInteractionsBlocked(activeGame, false);
+        activeGame = null;
+    }
 }

@@ -17,15 +17,15 @@ static class BoardBenchmark
         var dealing = Stopwatch.StartNew();
         const int deals = 1000;
         for (var seed = 0; seed < deals; seed++) _ = new HeadlessGame(level, seed);
-        Print($"deal a board of {TilesCount} tiles", dealing.Elapsed.TotalMilliseconds / deals, "ms", 1);
+        Figures.Print($"deal a board of {TilesCount} tiles", dealing.Elapsed.TotalMilliseconds / deals, "ms", 1);
 
         var (time, bytes) = MeasureTaps(level);
-        Print("tap that completes a match", time, "us", 20);
-        Print("garbage of such a tap", bytes, "bytes", 500);
+        Figures.Print("tap that completes a match", time, "us", 20);
+        Figures.Print("garbage of such a tap", bytes, "bytes", 500);
 
         var playing = Stopwatch.StartNew();
         Play(level, games: 10_000);
-        Print("10,000 games by random taps", playing.Elapsed.TotalSeconds, "s", 10);
+        Figures.Print("10,000 games by random taps", playing.Elapsed.TotalSeconds, "s", 10);
     }
 
     static void Play(Level level, int games)
@@ -74,7 +74,4 @@ static class BoardBenchmark
         level.LevelDetails.TileIconsCount.Value = IconsCount;
         return level;
     }
-
-    static void Print(string what, double value, string unit, double target) =>
-        Console.WriteLine($"{what,-36}{value,10:0.###} {unit,-6} target {target} {unit}{(value > target ? "  MISSED" : "")}");
 }

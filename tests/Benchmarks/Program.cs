@@ -1,3 +1,19 @@
+using System.Diagnostics;
 using Benchmarks;
 
+if (args is ["frames"])
+{
+    FrameBenchmark.Run();
+    return;
+}
+
 BoardBenchmark.Run();
+PlayFrames("1");
+PlayFrames("0");
+
+// The driver reads the variable when its process starts.
+static void PlayFrames(string drawsNothing)
+{
+    var start = new ProcessStartInfo(Environment.ProcessPath!, "frames") { Environment = { [FrameBenchmark.NoDrawing] = drawsNothing } };
+    Process.Start(start)!.WaitForExit();
+}

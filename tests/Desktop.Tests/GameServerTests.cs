@@ -25,6 +25,7 @@ public class GameServerTests
             install.Properties().Select(member => member.Name).OrderBy(name => name is "app_id" or "install_id" or "external_id" or "installed_at"));
         Assert.Equal("2026-03-02", ((string)install["installed_at"]!)[..10]);
         Assert.Equal(answer.Token, SDK.GameServer.Token());
+        Assert.False(SDK.RemoteConfig.GetBoolWithExplicitDefaultValue("debug/enabled", true));
         Assert.Empty(game.Errors);
     }
 
@@ -135,6 +136,6 @@ public class GameServerTests
         var pack = game.Host.Complete(FileDownloader.Instance.DownloadFile((string)chapters["levels"]![0]!["file"]!));
 
         Assert.NotEmpty(File.ReadAllText(pack!));
-        Assert.Null(game.Host.Complete(FileDownloader.Instance.DownloadFile($"{game.Server.Address}/files/../Desktop.dll")));
+        Assert.Null(game.Host.Complete(FileDownloader.Instance.DownloadFile($"{game.Server.Address}/files/..%2FDesktop.dll")));
     }
 }

@@ -14,6 +14,13 @@ static class Typefaces
     static readonly ConcurrentDictionary<string, Typeface> Machine = new();
     static readonly ConcurrentDictionary<Rune, Typeface?> ByRune = new();
 
+    /// <summary>May run on any thread, while the window opens.</summary>
+    public static void Load()
+    {
+        Of(Font.Bold);
+        Of(Font.ExtraBold);
+    }
+
     public static Typeface Of(Font font) => Own.GetOrAdd(font.Name, static name =>
         name == Font.ExtraBold.Name ? new(Read(Font.Bold.Name), added: 0.022f) : new(Read(name)));
 

@@ -116,7 +116,7 @@ public sealed class FileDownloader : IFileDownloader
         {
             return await DownloadFile(url, progress) is { Length: > 0 } path ? Texture.Decode(File.ReadAllBytes(path)) : null;
         }
-        catch (IOException e)
+        catch (Exception e)
         {
             Log.Exception(e);
             return null;

@@ -74,11 +74,10 @@ public sealed class RewardsManager
             {
                 failures = 0;
                 Confirm(ids);
+                continue;
             }
-            else
-            {
-                await SDK.RetryCooldown(++failures * 10, 180);
-            }
+
+            await SDK.RetryCooldown(++failures * 10, 180);
         }
 
         isReporting = false;

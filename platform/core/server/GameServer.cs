@@ -25,7 +25,7 @@ public sealed class GameServer
     double completedAt;
     bool shouldReinit;
 
-    /// <summary>Raised after every successful initialisation call. For all but the first one, see <see cref="RegisterInitCallHandler"/>.</summary>
+    /// <summary>Raised after every successful initialisation call.</summary>
     public event Action<InitCallResponse>? InitCallCompleted;
 
     /// <summary>Raised with the server's code when it refuses for good.</summary>
@@ -193,7 +193,9 @@ public sealed class GameServer
                 return false;
             }
 
+            // At once: an installation that loses its ids begins with an empty account.
             Preferences.Set(TokenKey, response.Token);
+            Preferences.Save();
         }
 
         completedAt = App.Current.Clock.Time;

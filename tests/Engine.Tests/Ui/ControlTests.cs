@@ -110,6 +110,27 @@ public class ControlTests
         }
     }
 
+    [Theory]
+    [InlineData(true, 1, 0)]
+    [InlineData(false, 0, 1)] // a progress bar: the list is dragged
+    public void A_slider_in_a_list_takes_only_the_drags_that_move_it(bool isUsable, float value, float listMoved)
+    {
+        using var host = new TestHost();
+        var slider = new Slider { Interactable = isUsable };
+        var content = new SceneObject("Content")
+        {
+            Box = { Anchors = Anchors.FillTop, Size = new(0, 3000) },
+            Children = [new() { Box = { Anchors = Anchors.Top, Size = new(400, 100), Position = new(0, -450) }, Components = [slider] }],
+        };
+        Root(host).Add(new SceneObject("List") { Box = { Size = new(600, 1000) }, Components = [new ScrollArea { Content = content }], Children = [content] });
+        host.Frame(0.1);
+
+        host.Press(new Vector2(270, 480));
+        host.Move(new Vector2(500, 530));
+        host.Frame(0.1);
+        Assert.Equal((value, listMoved), (slider.Value, content.Box.Position.Y / 100));
+    }
+
     [Fact]
     public void A_text_field_has_the_keyboard_until_something_else_is_pressed()
     {

@@ -19,6 +19,7 @@ public class Fake : DispatchProxy
     {
         var type when Array.Find(answers, answer => answer.GetType() == type) is { } answer => answer,
         var type when type == typeof(string) => "",
+        var type when type == typeof(Task) => Task.CompletedTask,
         { IsValueType: true } type when type != typeof(void) => Activator.CreateInstance(type),
         _ => null,
     };

@@ -94,4 +94,22 @@ public class FileDownloaderTests
         Assert.Equal("old", File.ReadAllText(host.Complete(files.DownloadFile("https://files.invalid/old.json"))!));
         Assert.Empty(host.Web.Requests);
     }
+
+    [Fact]
+    public void Pictures_are_shared_until_they_are_forgotten_and_broken_ones_give_nothing()
+    {
+        const string Dot = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+        using var host = new TestHost();
+        host.Web.On("GET", "https://files.invalid/dot.png", _ => WebAnswer.Received(200, Convert.FromBase64String(Dot)));
+        host.Web.On("GET", "https://files.invalid/broken.png", _ => WebAnswer.Received(200, "no picture"));
+
+        var first = Load("https://files.invalid/dot.png")!;
+        Assert.Same(first, Load("https://files.invalid/dot.png"));
+        Assert.True(FileDownloader.Instance.RemoveFromCache("https://files.invalid/dot.png"));
+        Assert.NotSame(first, Load("https://files.invalid/dot.png"));
+        Assert.Null(Load("https://files.invalid/broken.png"));
+        Assert.Equal(2, host.Web.Requests.Count);
+
+        Texture? Load(string url) => host.Complete(FileDownloader.Instance.DownloadTexture(url));
+    }
 }

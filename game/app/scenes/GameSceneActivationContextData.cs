@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record GameSceneActivationContextData(string GameType, GameModelData GameModelData);

@@ -1,0 +1,47 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Records how a game of the map has ended, and asks the player what comes next.</summary>
+public sealed class GameFinishFlowMap(
+    INavigation navigation,
+    ITileGameChapterLevelManager chapterLevelManager,
+    IRecords records,
+    IGameEventLogger gameEventLogger,
+    IGameModel gameModel,
+    Lazy<GameProcess> gameProcess,
+    Lazy<SagaPlayLevelHandler> sagaPlayLevelHandler) : IGameFinishFlow
+{
+    const string GameEnd = "Game_End";
+
+    public void FinishGame(GameFinishData data)
+    {
+        if (data.Result != GameCompletionResult.LossRevivable) Record(data);
+        ShowResult(data.Result == GameCompletionResult.Victory, gameModel.TypeFlowHelper!.AdPlacements).Forget();
+    }
+
+    void Record(GameFinishData data)
+    {
+        var isVictory = data.Result == GameCompletionResult.Victory;
+        // Random levels may lie far ahead: winning one must not skip those before it.
+        if (data.GameTypeFlow != GameTypeFlow.SagaRandom) records.AddRecord(data.GameStateData.LevelNumber, isVictory);
+        chapterLevelManager.Update().Forget();
+        gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
+    }
+
+    async Task ShowResult(bool isVictory, IFlowAdPlacements adPlacements)
+    {
+        var goesOn = await navigation.ShowPopup<SimplePopup>(new()
+        {
+            TitleKey = isVictory ? "game_end/won" : "game_end/lost",
+            MessageKey = isVictory ? "game_end/won_text" : "game_end/lost_text",
+            YesButtonTextKey = isVictory ? "game_end/next_level" : "game_end/replay",
+            NoButtonTextKey = "game_end/home",
+        });
+        if (!goesOn) await gameProcess.Value.ExitGame(GameEnd);
+        else if (isVictory) sagaPlayLevelHandler.Value.PlayNextLevel(GameEnd, adPlacements.GameWonToNextLevel);
+        else gameProcess.Value.ReplayGame(GameEnd, adPlacements.GameLostToReplay);
+    }
+}

@@ -1,0 +1,198 @@
+using System.Runtime.CompilerServices;
+using Engine;
+
+namespace Tiles.Tests;
+
+public class GameProcessTests
+{
+    [Fact]
+    public void A_won_game_is_recorded_and_leads_to_the_next_level()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB", levelNumber: 4);
+        Assert.Equal(["generated", "started", "start from Map"], session.Events);
+        Assert.False(session.IsLocked);
+
+        session.Events.Clear();
+        session.Tap("AAABBB");
+        Assert.Null(session.Question);
+        session.Advance(1);
+        Assert.Equal("Level complete!", session.Question);
+        Assert.True(session.IsLocked);
+        Assert.Equal(4, session.Records.MaxLevelNumberWon);
+        Assert.Equal(["First_Tap", "First_Match", "middle", "end Win"], session.Events);
+
+        session.Events.Clear();
+        session.Answer(yes: true);
+        Assert.Equal(["stopped", "generated", "started", "start from Game_End"], session.Events);
+        Assert.Equal((5, 3), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void A_game_is_lost_when_the_last_tile_arrives_and_can_be_replayed()
+    {
+        using var session = new GameSession();
+        session.Play("ABCDEFGHI");
+
+        session.Tap("ABCDEFG");
+        Assert.Equal(GameStates.Incomplete, session.Model.Game!.State);
+        session.Advance(1);
+        Assert.Equal(GameStates.LossRevivable, session.Model.Game!.State);
+        Assert.Equal("The hand is full!", session.Question);
+
+        session.Events.Clear();
+        session.Answer(yes: true);
+        Assert.Equal(["replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
+        Assert.Equal((9, 0), (session.Model.Game!.Board.TilesCount, session.Records.MaxLevelNumberWon));
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void A_revived_game_goes_on_and_its_second_loss_is_final()
+    {
+        using var session = new GameSession();
+        session.Play("ABCDEFGHI");
+        session.Tap("ABCDEFG");
+        session.Advance(1);
+        Assert.True(session.IsLocked);
+
+        session.Get<Reviver>().UseRevivalPowerUps("Game_End", isBoughtWithCoins: false);
+        session.Advance(3);
+        Assert.Equal(("ABCD", "ABCD"), (session.Hand, session.HandBar));
+        Assert.False(session.IsLocked);
+
+        session.Events.Clear();
+        session.TapAny(3);
+        session.Advance(1);
+        Assert.Equal(GameStates.Loss, session.Model.Game!.State);
+        Assert.Contains("end Lose", session.Events);
+    }
+
+    [Theory]
+    [InlineData("", "end Abandon")]
+    [InlineData("ABCDEFG", "end Lose")]
+    [InlineData("HHH", null)]
+    public void Leaving_a_game_tells_how_it_ended(string taps, string? end)
+    {
+        using var session = new GameSession();
+        session.Play(taps == "HHH" ? "HHH" : "ABCDEFGHI");
+        session.Tap(taps);
+        session.Advance(1);
+        session.Events.Clear();
+
+        session.Process.ExitGame("Settings").Forget();
+        session.Advance(1);
+
+        Assert.Equal(end == null ? ["stopped", "home"] : [end, "stopped", "home"], session.Events);
+        Assert.Null(session.Model.Game);
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void A_start_that_another_one_overtakes_ends()
+    {
+        var boosters = new TaskCompletionSource();
+        using var session = new GameSession(boosters.Task);
+        session.Request("AAABBB");
+        session.Request("AAA", levelNumber: 2);
+        boosters.SetResult();
+        session.Advance(4);
+        Assert.Equal(["generated", "stopped", "generated", "started", "start from Map"], session.Events);
+        Assert.Equal((2, 3), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
+    }
+
+    [Fact]
+    public void A_game_that_is_left_before_its_start_does_not_start()
+    {
+        var boosters = new TaskCompletionSource();
+        using var session = new GameSession(boosters.Task);
+        session.Request("AAABBB");
+        session.Process.ExitGame("Settings").Forget();
+        boosters.SetResult();
+        session.Advance(4);
+        Assert.Equal(["generated", "end Abandon", "stopped", "home"], session.Events);
+        Assert.Null(session.Model.Game);
+    }
+
+    [Fact]
+    public void A_random_level_does_not_raise_the_record()
+    {
+        using var session = new GameSession();
+        session.Play("AAA", levelNumber: 700, GameTypeFlow.SagaRandom);
+        session.Tap("AAA");
+        session.Advance(1);
+
+        Assert.Equal("Level complete!", session.Question);
+        Assert.Equal(0, session.Records.MaxLevelNumberWon);
+    }
+
+    [Theory]
+    [InlineData("", "end Abandon")]
+    [InlineData("ABCDEFG", "end Lose")]
+    public void A_game_that_ended_with_the_application_is_told_at_the_next_start(string taps, string end)
+    {
+        using var session = new GameSession();
+        session.Play("ABCDEFGHI");
+        session.Tap(taps);
+        session.Advance(1);
+        session.Focus(false);
+        session.Advance(1);
+
+        using var next = session.Restart();
+        Assert.Equal([end], next.Events);
+        next.Advance(0.1);
+
+        using var another = next.Restart();
+        Assert.Empty(another.Events);
+    }
+
+    [Fact]
+    public void A_game_that_is_returned_to_is_not_told_as_left()
+    {
+        using var session = new GameSession();
+        session.Play("AAA");
+        session.Focus(false);
+        session.Focus(true);
+        session.Advance(1);
+
+        using var next = session.Restart();
+        Assert.Empty(next.Events);
+    }
+
+    [Fact]
+    public void A_tutorial_is_neither_dealt_nor_logged()
+    {
+        using var session = new GameSession();
+        session.Request("AAABBB", tutorialSource: "App_Start");
+        session.Advance(1.4);
+        Assert.True(session.IsLocked);
+        session.Advance(0.2);
+        Assert.False(session.IsLocked);
+
+        session.Tap("AAA");
+        session.Advance(1);
+        session.Process.ExitGame("Settings").Forget();
+        Assert.Equal(["generated", "started", "stopped", "home"], session.Events);
+    }
+
+    [Fact]
+    public void Games_that_were_left_are_forgotten()
+    {
+        using var session = new GameSession();
+        var games = Enumerable.Range(0, 5).Select(_ => PlayAGame()).ToList();
+        session.Play("AAA");
+
+        GC.Collect();
+        Assert.DoesNotContain(games, game => game.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayAGame()
+        {
+            session.Play("ABCABC");
+            session.Tap("ABC");
+            session.Advance(1);
+            return new(session.Model.Game);
+        }
+    }
+}

@@ -1,0 +1,279 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+/// <summary>
+/// The game scene with its real session, and stand-ins for what is seen and for the server. The board is one layer
+/// of tiles that show the given letters.
+/// </summary>
+sealed class GameSession : IDisposable
+{
+    const int NextLevelTilesCount = 3;
+
+    static readonly Template<SimplePopup> Popup = new(popup => new("Popup") { Components = [popup, popup.Title = new()] });
+
+    readonly TestHost host;
+    string letters = "";
+
+    readonly Task boosters;
+
+    /// <param name="boosters">The choice of boosters before the deal, and their work after it.</param>
+    public GameSession(Task? boosters = null) : this(new TestHost(new() { ExpectsExceptions = boosters is { IsFaulted: true } }), boosters) { }
+
+    GameSession(TestHost host, Task? boosters = null)
+    {
+        this.host = host;
+        this.boosters = boosters ?? Task.CompletedTask;
+        host.Start(new("Game", Build));
+        Process.GameGenerated += game =>
+        {
+            Events.Add("generated");
+            foreach (var (tile, letter) in game.Board.Zip(letters)) tile.TileIcon = letter - 'A';
+        };
+        Process.GameStarted += _ => Events.Add("started");
+        Process.GameStopped += _ => Events.Add("stopped");
+    }
+
+    public SessionLog Events { get; } = new();
+    /// <summary>What the player is asked, or null.</summary>
+    public string? Question => TopScreen is SimplePopup popup ? popup.Title!.Text : null;
+
+    public GameProcess Process => Get<GameProcess>();
+    public GameModel Model => Get<GameModel>();
+    public Records Records => Get<Records>();
+    public Blocks Blocks => Get<Blocks>();
+    public MainGame MainGame => Get<MainGame>();
+    public string Hand => string.Concat(Model.Game!.Hand.Tiles.Select(LetterOf));
+
+    /// <summary>The places of the tiles in the hand bar from left to right.</summary>
+    public string HandBar => string.Concat(Views.Where(view => view.Tile is { State: TileStates.InHand }).OrderBy(view => view.Object.WorldPosition.X).Select(view => LetterOf(view.Tile!)));
+
+    /// <summary>What keeps the player from touching tiles and buttons.</summary>
+    public bool IsLocked => Blocks.TileInputBlocks.AllTilesBlock.IsBlocked || Blocks.PowerUpBlocks.IsAnyBlocked
+        || Blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked
+        || Blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.IsBlocked;
+
+    UIScreenWithoutIntent TopScreen => Get<INavigation>().Stack[^1];
+
+    IEnumerable<TileViewClassic> Views => host.App.Scenes.Lasting.Root.Below<TileViewClassic>();
+
+    public T Get<T>() => host.App.Scenes.Lasting.Container.Get<T>();
+
+    /// <summary>Asks for a game and waits until its tiles can be touched.</summary>
+    public void Play(string board, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null)
+    {
+        Request(board, levelNumber, flow, tutorialSource);
+        host.Advance(4);
+    }
+
+    public void Request(string board, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null)
+    {
+        letters = board;
+        Process.PlayGame(
+            new()
+            {
+                GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new NextLevel()),
+                Level = LevelOf(board.Length),
+                LevelNumber = levelNumber,
+                GameSourceScreenName = "Map",
+                TutorialSource = tutorialSource,
+            },
+            GameType.SagaMap);
+    }
+
+    /// <summary>Taps a tile for each letter, without waiting.</summary>
+    public void Tap(string lettersToTap)
+    {
+        foreach (var letter in lettersToTap) Tap(tile => LetterOf(tile) == letter);
+    }
+
+    public void TapAny(int count)
+    {
+        for (var i = 0; i < count; i++) Tap(_ => true);
+    }
+
+    public void Advance(double seconds) => host.Advance(seconds);
+
+    public void Focus(bool on) => host.Focus(on);
+
+    public void Answer(bool yes)
+    {
+        var popup = (SimplePopup)TopScreen;
+        if (yes) popup.YesButtonClicked();
+        else popup.NoButtonClicked();
+        host.Advance(4);
+    }
+
+    /// <summary>The application was killed and starts anew.</summary>
+    public GameSession Restart() => new(host.Restart(killed: true));
+
+    public void Dispose() => host.Dispose();
+
+    void Tap(Predicate<Tile> isWanted)
+    {
+        IPressable view = Views.First(view => view.Tile is { IsOnBoard: true } tile && isWanted(tile));
+        var pointer = new PointerEvent(0, default, default, default, 0, null);
+        view.PointerDown(pointer);
+        view.PointerUp(pointer);
+        view.PointerClick(pointer);
+    }
+
+    static char LetterOf(Tile tile) => (char)('A' + tile.TileIcon);
+
+    static Level LevelOf(int tilesCount)
+    {
+        var level = new Level { Id = 1, Type = LevelType.Classic, IsValid = true };
+        level.AddNewLayerToTop(tilesCount, 1, shouldUpdateLevelDetails: true);
+        foreach (var cell in level.Layers[0].Cells) cell.TileType = TileType.ClassicTile;
+        level.LevelDetails.TileIconsCount.Value = tilesCount / 3;
+        return level;
+    }
+
+    Installer Build(Scene scene)
+    {
+        var mainGame = MainGame.Template.Create();
+        var camera = new CameraController { Camera = new(), Canvas = new() };
+        mainGame.Background.GameCamera = camera;
+        var navigation = new NavigationScreen();
+        navigation.ScreenPushed += screen =>
+        {
+            foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
+        };
+        scene.Root.Add(new("Camera") { Components = [camera.Camera, camera] });
+        scene.Root.Add(mainGame.Object);
+        scene.Root.Add(navigation.Content = new("Screens")
+        {
+            Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
+        });
+        return new(this, mainGame, navigation);
+    }
+
+    /// <summary>Everything that is told of games, in order.</summary>
+    public sealed class SessionLog : List<string>, IGameEventLogger, IHomeScreenTransition
+    {
+        public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) =>
+            new() { State = game.State, LevelNumber = levelNumber };
+
+        public void LogGameStart(string screenSource, GameStateData gameStateData) => Add($"start from {screenSource}");
+
+        public void LogGameMiddle(GameStateData gameStateData) => Add("middle");
+
+        public void LogGameEnd(GameEndReason reason, GameStateData gameStateData) => Add($"end {reason}");
+
+        public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData) => Add("replay");
+
+        public void LogFirstTime(string eventName, GameStateData gameStateData) => Add(eventName);
+
+        public void LogPowerUpUsage(string itemId, int count, GameStateData gameStateData) { }
+
+        public void LogRewardedAdWatchedForPowerUp(string powerUp, int amountAfter, GameStateData gameStateData) { }
+
+        public void LogPowerUpUsageFromRevive(string powerUp, int count, int amountAfter, GameStateData gameStateData) { }
+
+        public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins, GameStateData gameStateData) { }
+
+        public Task ShowHomeScreen(string screenSource, int levelNumber)
+        {
+            Add("home");
+            return Task.CompletedTask;
+        }
+    }
+
+    sealed class NextLevel : ILevelNumberProvider
+    {
+        public int CurrentLevelNumber => 1;
+
+        public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
+    }
+
+    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation) : IInstaller
+    {
+        public void Install(Container container)
+        {
+            container.Instance<IRemoteConfig>(new FakeRemoteConfig());
+            container.Single<TileGameConfig>().Eager();
+            container.Install(new ConfigsInstaller());
+            container.Install(new GameElementsInstaller());
+            container.Install(new LevelTypesInstaller());
+            container.Install(new PowerUpsInstaller());
+            container.Single<SeedProviderRandom>().As<ISeedProvider>();
+            container.Single<GameModel>().As<GameModel, IGameModel>();
+            container.Single<StopwatchesContainerMock>().As<IStopwatchesContainer>();
+            container.Single<AppEvents>();
+            container.Single<Blocks>();
+            container.Single<PowerUpBlocks>();
+            container.Single<NavigationButtonBlocks>();
+            container.Single<TileInputBlocks>();
+            container.Single<TeleportingTilesMechanics>();
+            container.Single<TileGameAdManager>();
+            container.Single<CurrencyAnalytics>();
+            container.Single<CoinsHelper>();
+            container.Single<CurrentGameScreen>();
+            container.Single<FakeInventory>().As<IInventory>();
+            container.Instance(Fake.Of<IRewardedVideoStateProvider>());
+            container.Instance(Fake.Of<ITileGameHapticFeedback>());
+            container.Instance(Fake.Of<ITileGameChapterLevelManager>(
+                TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
+            container.Instance(Fake.Of<IGameServer>());
+            container.Instance(Fake.Of<IDifficultyAdjustment>());
+
+            container.Instance(mainGame);
+            container.Instance(navigation);
+            container.Instance<IGameEventLogger>(session.Events);
+            container.Instance<IHomeScreenTransition>(session.Events);
+            container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
+            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor.svg", 1, 1)));
+            container.Instance(Fake.Of<ITileIconCountProvider>());
+            container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
+            container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
+            container.Single<GameTypeHelper>().With(GameType.SagaMap);
+            container.Single<GamePause>();
+            container.Single<Records>().As<Records, IRecords>();
+            container.Single<PopupManagerHelper>();
+            container.Single<GoalLevelCompleteAnimationHelper>();
+            container.Single<PreGameFlowManager>();
+            container.Instance(Fake.Of<IPreGameOverlayFlow>(true, session.boosters));
+            container.Single<DestructionBoosterController>();
+            container.Instance<IAppLifecycleHelper>(new Lifecycle());
+            container.Single<GameProcess>().As<GameProcess, IGameProcess, IInitializable, IDisposable>();
+            container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
+            container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
+            container.Single<Reviver>();
+            container.Single<GameCooldowns>().Eager();
+            container.Single<LevelConverter>();
+            container.Single<MapLevelProvider>();
+            container.Single<SagaPlayLevelHandler>();
+
+            container.Single<TileViewPool>()
+                .With(TileType.ClassicTile, () => (BaseTileView)container.Instantiate(TileViewClassic.Template, mainGame.TilesParent));
+            container.Single<TileColorProvider>();
+            container.Single<TileColorsContainer>();
+            container.Single<GoldenTileGameScreenCounterPositionProvider>();
+            container.Instance(Fake.Of<ITileOverlayProvider>());
+            container.Single<TileViewProvider>();
+            container.Single<TileViewSettings>();
+            container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
+            container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
+            container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
+            container.Single<TileGamePresenter>().Eager();
+        }
+    }
+
+    sealed class Lifecycle : IAppLifecycleHelper
+    {
+        public event Action<bool, float>? OnApplicationPauseEvent { add { } remove { } }
+
+        public event Action<bool>? OnApplicationFocusEvent
+        {
+            add => App.Current.FocusChanged += value;
+            remove => App.Current.FocusChanged -= value;
+        }
+
+        public event Action<float>? OnUpdate { add { } remove { } }
+
+        public float TotalPauseTime => 0;
+        public float TimeFromLastUnfocus => 0;
+    }
+}

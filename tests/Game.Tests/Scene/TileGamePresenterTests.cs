@@ -1,0 +1,112 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class TileGamePresenterTests
+{
+    [Fact]
+    public void Equal_tiles_lie_side_by_side_in_the_hand()
+    {
+        using var session = new GameSession();
+        session.Play("ABABCC");
+
+        session.Tap("ABAC");
+        session.Advance(1);
+        Assert.Equal(("ABAC", "AABC"), (session.Hand, session.HandBar));
+    }
+
+    [Fact]
+    public void A_set_is_matched_when_all_its_tiles_have_arrived()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        var presenter = session.Get<TileGamePresenter>();
+        var (started, completed) = (0, 0);
+        presenter.MatchAnimationStarted += () => started++;
+        presenter.MatchAnimationCompleted += _ => completed++;
+
+        session.Tap("AA");
+        session.Advance(0.2);
+        session.Tap("BA");
+        session.Advance(0.2);
+        Assert.Equal(("B", 0), (session.Hand, started));
+        session.Advance(0.2);
+        Assert.Equal((1, 0), (started, completed));
+        session.Advance(0.4);
+        Assert.Equal((3, "B"), (completed, session.HandBar));
+    }
+
+    [Fact]
+    public void A_tap_that_is_undone_at_once_leaves_the_tile_on_the_board()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+
+        session.Tap("AB");
+        Assert.True(session.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpUndo)!.UseForFree());
+        session.Advance(1);
+        Assert.Equal(("A", "A"), (session.Hand, session.HandBar));
+        Assert.False(session.IsLocked);
+
+        session.Tap("AAB");
+        session.Advance(1);
+        Assert.Equal(("B", "B"), (session.Hand, session.HandBar));
+    }
+
+    [Fact]
+    public void The_player_can_play_though_a_booster_has_failed()
+    {
+        using var session = new GameSession(boosters: Task.FromException(new InvalidOperationException("The booster broke.")));
+        session.Play("AAABBB");
+
+        Assert.False(session.IsLocked);
+        session.Tap("A");
+        Assert.Equal("A", session.Hand);
+    }
+
+    [Fact]
+    public void A_game_left_during_its_deal_leaves_nothing_locked()
+    {
+        using var session = new GameSession();
+        session.Request("AAABBB");
+        session.Advance(0.5);
+        Assert.True(session.IsLocked);
+
+        session.Process.ExitGame("Settings").Forget();
+        session.Advance(4);
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void The_hand_bar_warns_when_it_is_nearly_full_and_at_rest()
+    {
+        using var session = new GameSession();
+        session.Play("ABCDEFG");
+        bool IsPulsing() => session.MainGame.HandView!.Animator.Bool("IsPulsing");
+
+        session.Tap("ABCD");
+        session.Advance(1);
+        Assert.False(IsPulsing());
+        session.Tap("E");
+        session.Advance(0.2);
+        Assert.False(IsPulsing());
+        session.Advance(0.2);
+        Assert.True(IsPulsing());
+        session.Tap("F");
+        Assert.False(IsPulsing());
+    }
+
+    [Fact]
+    public void Struck_tiles_leave_and_can_win_the_game()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.Tap("AAA");
+        session.Advance(1);
+
+        foreach (var tile in session.Model.Game!.Board.ToList()) tile.State = TileStates.SelectedToDestroy;
+        Assert.Equal(GameStates.Incomplete, session.Model.Game.State);
+        session.Get<GameEvents>().InvokeBoosterApplied("booster_destruction").Forget();
+        Assert.Equal(GameStates.Victory, session.Model.Game.State);
+    }
+}
