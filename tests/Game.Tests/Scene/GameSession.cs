@@ -147,7 +147,9 @@ sealed class GameSession : IDisposable
         {
             Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
         });
-        return new(this, mainGame, navigation);
+        var sounds = SoundsContainer.Template.Create();
+        scene.Root.Add(sounds.Object);
+        return new(this, mainGame, navigation, sounds, sounds.Object.Add(new TrackController()));
     }
 
     /// <summary>Everything that is told of games, in order.</summary>
@@ -188,7 +190,7 @@ sealed class GameSession : IDisposable
         public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
     }
 
-    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation) : IInstaller
+    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation, SoundsContainer sounds, TrackController trackController) : IInstaller
     {
         public void Install(Container container)
         {
@@ -224,7 +226,7 @@ sealed class GameSession : IDisposable
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
             container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
-            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor.svg", 1, 1)));
+            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor", 1, 1)));
             container.Instance(Fake.Of<ITileIconCountProvider>());
             container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
             container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
@@ -258,6 +260,10 @@ sealed class GameSession : IDisposable
             container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
             container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
             container.Single<TileGamePresenter>().Eager();
+            container.Instance(sounds);
+            container.Instance(trackController);
+            container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
+            container.Single<TileGameMusic>().Eager();
         }
     }
 
