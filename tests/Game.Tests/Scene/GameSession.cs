@@ -134,14 +134,16 @@ sealed class GameSession : IDisposable
     Installer Build(Scene scene)
     {
         var mainGame = MainGame.Template.Create();
-        var camera = new CameraController { Camera = new(), Canvas = new() };
+        // The hand bar is drawn after the board, since tiles fly to it over other tiles.
+        var camera = new CameraController { Camera = new(), Canvas = new() { Distance = 10000, Order = 1 } };
+        camera.Canvas.Camera = camera.Camera;
         mainGame.Background.GameCamera = camera;
         var navigation = new NavigationScreen();
         navigation.ScreenPushed += screen =>
         {
             foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
         };
-        scene.Root.Add(new("Camera") { Components = [camera.Camera, camera] });
+        scene.Root.Add(new("Camera") { Position = new(0, 0, -10000), Components = [camera.Camera, camera] });
         scene.Root.Add(mainGame.Object);
         scene.Root.Add(navigation.Content = new("Screens")
         {
@@ -225,9 +227,9 @@ sealed class GameSession : IDisposable
             container.Instance(navigation);
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
-            container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
-            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor", 1, 1)));
-            container.Instance(Fake.Of<ITileIconCountProvider>());
+            container.Single<GameBackgroundSpriteProviderMap>().As<IGameBackgroundSpriteProvider>();
+            container.Single<TileIconWithOffsetProvider>().As<ITileIconProvider, ITileIconCountProvider>();
+            container.Single<TileIconsContainer>();
             container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
             container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
             container.Single<GameTypeHelper>().With(GameType.SagaMap);
