@@ -33,6 +33,7 @@ public sealed class GameFinishFlowMap(
 
     async Task ShowResult(bool isVictory, IFlowAdPlacements adPlacements)
     {
+        var game = gameModel.Game;
         var goesOn = await navigation.ShowPopup<SimplePopup>(new()
         {
             TitleKey = isVictory ? "game_end/won" : "game_end/lost",
@@ -40,6 +41,8 @@ public sealed class GameFinishFlowMap(
             YesButtonTextKey = isVictory ? "game_end/next_level" : "game_end/replay",
             NoButtonTextKey = "game_end/home",
         });
+        // A new game closes the popup, too.
+        if (gameModel.Game != game) return;
         if (!goesOn) await gameProcess.Value.ExitGame(GameEnd);
         else if (isVictory) sagaPlayLevelHandler.Value.PlayNextLevel(GameEnd, adPlacements.GameWonToNextLevel);
         else gameProcess.Value.ReplayGame(GameEnd, adPlacements.GameLostToReplay);
