@@ -131,7 +131,10 @@ public sealed class App : IApplication
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
         var pace = new FramePace();
         devices.Jobs.Run(Typefaces.Load).Forget();
+        devices.Jobs.Run(Pictures.WarmUp).Forget();
         Begin(project);
+        Frame(pace.Now, DateTimeOffset.UtcNow);
+        Log.Info($"First frame after {pace.Now:0.00} s");
         while (!IsOver)
         {
             if (IsPaused)
