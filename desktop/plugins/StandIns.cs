@@ -9,8 +9,7 @@ static class StandIns
     public static void Start(string[] launchArguments)
     {
         var arguments = new LaunchArguments(launchArguments);
-        var app = App.Current;
-        var server = BackgroundStart.Run(arguments, app.Content.Folder, Path.Combine(app.Files.DataFolder, "server"));
+        var server = BackgroundStart.Run(arguments, App.Current.Content.Folder, App.Current.Files);
         DesktopPlugins.Register(arguments, () => server.Result?.Address);
     }
 }

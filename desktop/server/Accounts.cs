@@ -1,18 +1,21 @@
+using Engine;
 using Halvark;
 using Newtonsoft.Json;
 
 namespace Desktop;
 
-/// <summary>All accounts, kept in one file.</summary>
+/// <summary>All accounts, kept in one file that only its owner can read.</summary>
 sealed class Accounts
 {
+    readonly Files files;
     readonly string path;
     readonly List<Account> all;
     long lastGrant;
 
-    public Accounts(string path)
+    public Accounts(Files files)
     {
-        this.path = path;
+        this.files = files;
+        path = Path.Combine(files.DataFolder, "server", "accounts.json");
         all = Load(path);
         lastGrant = all.SelectMany(account => account.Grants).Select(grant => grant.Id).DefaultIfEmpty().Max();
     }
@@ -62,12 +65,7 @@ sealed class Accounts
         }
     }
 
-    void Save()
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".new", JsonConvert.SerializeObject(all));
-        File.Move(path + ".new", path, overwrite: true);
-    }
+    void Save() => files.Write(path, JsonConvert.SerializeObject(all));
 
     static string NewId() => Guid.NewGuid().ToString("N");
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Newtonsoft.Json.Linq;
 
@@ -10,13 +11,13 @@ namespace Desktop;
 static class BackgroundStart
 {
     /// <summary>Starts a server of the program's own, unless the arguments name another one.</summary>
-    public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, string dataFolder)
+    public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, Files files)
     {
         Task.Run(WarmUpJson);
         return Task.Run(() =>
         {
             var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || !string.IsNullOrEmpty(arguments["server_env"]);
-            var server = isNamed ? null : LoopbackServer.Start(contentFolder, dataFolder);
+            var server = isNamed ? null : LoopbackServer.Start(contentFolder, files);
             if (server != null) _ = WarmUpHttp(server.Address);
             return server;
         });

@@ -1,28 +1,43 @@
+using System.Security.Cryptography;
+using System.Text.RegularExpressions;
+
 namespace Desktop;
 
 /// <summary>Gives out the files of the content folder. Where they name built-in files, those are given out as well.</summary>
-sealed class FilesEndpoint : IEndpoint
+sealed partial class FilesEndpoint : IEndpoint
 {
-    public const string Root = "/files";
+    const string Root = "/files";
 
     public string Path => Root;
 
     public ServerAnswer Answer(ServerRequest request)
     {
-        var server = request.Server;
-        var folder = System.IO.Path.GetFullPath(server.ContentFolder) + System.IO.Path.DirectorySeparatorChar;
-        var path = System.IO.Path.GetFullPath(folder + Uri.UnescapeDataString(request.Path[Root.Length..]).TrimStart('/'));
-        if (!path.StartsWith(folder, StringComparison.Ordinal) || Find(path) is not { } file) return ServerAnswer.NotFound;
+        if (Find(request.Server, Uri.UnescapeDataString(request.Path[Root.Length..])) is not { } file) return ServerAnswer.NotFound;
         return file.EndsWith(".json", StringComparison.Ordinal)
-            ? ServerAnswer.Text(File.ReadAllText(file).Replace("resources://", $"{server.Address}{Root}/"))
+            ? ServerAnswer.Text(BuiltIn().Replace(File.ReadAllText(file), name => UrlOf(request.Server, name.Groups[1].Value) ?? name.Value))
             : new(200, File.ReadAllBytes(file));
     }
 
-    /// <summary>Built-in files are named without their extension.</summary>
-    static string? Find(string path)
+    /// <summary>Null when there is no such file. The game keeps files by their address, so a changed file has a new one.</summary>
+    public static string? UrlOf(LoopbackServer server, string name)
     {
-        if (File.Exists(path)) return path;
-        var (folder, name) = (System.IO.Path.GetDirectoryName(path)!, System.IO.Path.GetFileName(path));
-        return Directory.Exists(folder) && name != "" ? Directory.EnumerateFiles(folder, name + ".*").Order(StringComparer.Ordinal).FirstOrDefault() : null;
+        if (Find(server, name) is not { } file) return null;
+        var version = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file)))[..8];
+        return $"{server.Address}{Root}/{name}?v={version}";
     }
+
+    /// <summary>The path of a content file, which may be named without its extension.</summary>
+    static string? Find(LoopbackServer server, string name)
+    {
+        var root = System.IO.Path.GetFullPath(server.ContentFolder) + System.IO.Path.DirectorySeparatorChar;
+        var path = System.IO.Path.GetFullPath(root + name.TrimStart('/'));
+        if (!path.StartsWith(root, StringComparison.Ordinal)) return null;
+        if (File.Exists(path)) return path;
+        var folder = System.IO.Path.GetDirectoryName(path)!;
+        var wanted = System.IO.Path.GetFileName(path);
+        return Directory.Exists(folder) ? Array.Find(Directory.GetFiles(folder), file => System.IO.Path.GetFileNameWithoutExtension(file) == wanted) : null;
+    }
+
+    [GeneratedRegex("resources://([^\"]+)")]
+    private static partial Regex BuiltIn();
 }

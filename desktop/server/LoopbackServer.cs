@@ -1,4 +1,5 @@
 using System.Net;
+using Engine;
 using Halvark;
 using Newtonsoft.Json;
 
@@ -18,12 +19,12 @@ sealed class LoopbackServer : IDisposable
     readonly Dictionary<string, Queue<Failure>> failures = [];
     readonly Lock oneAtATime = new();
 
-    LoopbackServer(HttpListener listener, string address, string contentFolder, string dataFolder)
+    LoopbackServer(HttpListener listener, string address, string contentFolder, Files files)
     {
         this.listener = listener;
         Address = address;
         ContentFolder = contentFolder;
-        Accounts = new(Path.Combine(dataFolder, "accounts.json"));
+        Accounts = new(files);
         endpoints = [.. typeof(IEndpoint).Assembly.GetTypes()
             .Where(type => type.IsClass && type.IsAssignableTo(typeof(IEndpoint)))
             .Select(type => (IEndpoint)Activator.CreateInstance(type)!)];
@@ -40,7 +41,7 @@ sealed class LoopbackServer : IDisposable
     public Accounts Accounts { get; }
 
     /// <summary>Null when no port is free.</summary>
-    public static LoopbackServer? Start(string contentFolder, string dataFolder)
+    public static LoopbackServer? Start(string contentFolder, Files files)
     {
         // The first port as a rule, since downloaded files are kept by their address.
         for (var port = FirstPort; port < FirstPort + Ports; port++)
@@ -56,7 +57,7 @@ sealed class LoopbackServer : IDisposable
                 continue;
             }
 
-            var server = new LoopbackServer(listener, address, contentFolder, dataFolder);
+            var server = new LoopbackServer(listener, address, contentFolder, files);
             Task.Run(server.Listen);
             return server;
         }

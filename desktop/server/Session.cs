@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Desktop;
@@ -23,17 +22,7 @@ static class Session
     static JObject Configs(LoopbackServer server)
     {
         var configs = new JObject();
-        Add("chapter_set", "BuiltInLevels/config.json");
+        if (FilesEndpoint.UrlOf(server, "BuiltInLevels/config") is { } chapters) configs["chapter_set"] = new JObject { ["url"] = chapters };
         return configs;
-
-        void Add(string name, string file)
-        {
-            var path = Path.Combine(server.ContentFolder, file);
-            if (!File.Exists(path)) return;
-
-            // The game keeps files by their address, so a changed file needs a new one.
-            var version = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path)))[..8];
-            configs[name] = new JObject { ["url"] = $"{server.Address}{FilesEndpoint.Root}/{file}?v={version}" };
-        }
     }
 }

@@ -45,6 +45,7 @@ public sealed class Game : IGame
         board.Teleporting += () => gameEvents.InvokeBoardTeleporting(this);
         hand.TilesMatched += OnTilesMatched;
         appEvents.LiveOpsDataChanged += AddLiveOpsAnalyticsData;
+        appEvents.GameStopped += OnStopped;
     }
 
     public IBoard Board { get; }
@@ -259,6 +260,12 @@ public sealed class Game : IGame
         State = state;
         gameEvents.InvokeGameFinishedCompletely(GetCompletionResult(state));
         appEvents.LiveOpsDataChanged -= AddLiveOpsAnalyticsData;
+    }
+
+    void OnStopped()
+    {
+        appEvents.LiveOpsDataChanged -= AddLiveOpsAnalyticsData;
+        appEvents.GameStopped -= OnStopped;
     }
 
     void OnTilesMatched(Tile[] matchedTiles)

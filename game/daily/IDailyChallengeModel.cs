@@ -5,4 +5,7 @@ public interface IDailyChallengeModel
 {
     /// <summary>Null while none is running.</summary>
     Scrapbook? CurrentScrapbook { get; }
+
+    /// <summary>The one that the player looks at, current or past.</summary>
+    Scrapbook? DisplayedScrapbook { get; }
 }

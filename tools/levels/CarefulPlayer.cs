@@ -4,7 +4,7 @@ namespace Levels;
 
 /// <summary>
 /// Plans each match to its end: for every icon it works out which tiles must be cleared to reach the missing
-/// ones, and begins with the match that leaves the emptiest hand.
+/// ones that it sees, and begins with the match that leaves the emptiest hand.
 /// </summary>
 sealed class CarefulPlayer(Random random) : IPlayer
 {
@@ -16,7 +16,7 @@ sealed class CarefulPlayer(Random random) : IPlayer
         var (board, hand) = (game.Game.Board, game.Game.Hand);
         var wanted = game.Game.GameModeStates.Goals?.EnumerateGoals().Where(goal => !goal.HasBeenAchieved).Select(goal => goal.TileIcon).ToHashSet();
         foreach (var tiles in tilesByKind.Values) tiles.Clear();
-        foreach (var tile in board) GetOrAdd(Kind(tile)).Add(tile);
+        foreach (var tile in board.Where(IsSeen)) GetOrAdd(Kind(tile)).Add(tile);
 
         var (best, bestCost) = ((List<Tile>?)null, double.MaxValue);
         foreach (var (kind, tiles) in tilesByKind)
@@ -27,10 +27,26 @@ sealed class CarefulPlayer(Random random) : IPlayer
             if (CountLeftInHand(hand, plan) is not { } left) continue;
 
             // Matches that the goals ask for are worth some mess; those that hold many tiles already are cheap to end.
-            var cost = left + missing * 0.35 - (wanted?.Contains(kind.Icon) == true ? 1.5 : 0) + random.NextDouble() * 0.3;
+            // High stacks go first: what lies in them is still to be found out.
+            var cost = left + missing * 0.35 - (wanted?.Contains(kind.Icon) == true ? 1.5 : 0)
+                - plan.Sum(tile => CountDeeper(board, tile)) * 0.2 + random.NextDouble() * 0.3;
             if (cost < bestCost) (best, bestCost) = (plan, cost);
         }
         return best?[0] ?? ChooseLeastBad(game);
+    }
+
+    /// <summary>A tile shows as long as a quarter of it lies open.</summary>
+    static bool IsSeen(Tile tile)
+    {
+        if (!tile.IsTopTileOnStack) return false;
+        if (tile.AboveTilesPositions is not { Count: >= 1 } above) return true;
+        var coveredQuarters = 0;
+        foreach (var (x, y, z, _) in above)
+        {
+            if ((z - tile.Position.Z) % 2 == 0) return false;
+            coveredQuarters |= 1 << ((x == tile.Position.X ? 1 : 0) + (y == tile.Position.Y ? 2 : 0));
+        }
+        return coveredQuarters != 0b1111;
     }
 
     static int GetMatchSize(bool isFour) => isFour ? 4 : 3;
@@ -110,12 +126,13 @@ sealed class CarefulPlayer(Random random) : IPlayer
         return count == size ? size : 0;
     }
 
-    Tile? ChooseLeastBad(HeadlessGame game)
+    /// <summary>Without a match in sight, the next tile should at least show something new.</summary>
+    static Tile? ChooseLeastBad(HeadlessGame game)
     {
-        var hand = game.Game.Hand;
+        var (board, hand) = (game.Game.Board, game.Game.Hand);
         return game.SelectableTiles
             .OrderByDescending(tile => hand.Tiles.Count(other => Kind(other) == Kind(tile)))
-            .ThenByDescending(tile => CountFreed(game.Game.Board, tile))
+            .ThenByDescending(tile => CountFreed(board, tile) + CountDeeper(board, tile))
             .FirstOrDefault();
     }
 
@@ -124,5 +141,13 @@ sealed class CarefulPlayer(Random random) : IPlayer
         var below = new List<Vector4Int>();
         TilePositionProvider.FillAllPositionsBelow(tile.Position, below);
         return below.Count(position => board[position] is { TilesAboveCount: 1 });
+    }
+
+    /// <summary>The tiles that lie under this one in its stack.</summary>
+    static int CountDeeper(IBoard board, Tile tile)
+    {
+        var depth = tile.Position.W;
+        while (board[tile.Position with { W = depth + 1 }] != null) depth++;
+        return depth - tile.Position.W;
     }
 }

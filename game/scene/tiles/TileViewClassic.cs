@@ -246,7 +246,7 @@ public class TileViewClassic : BaseTileView, IPressable
                         {
                             Box = { Size = TileArt.UprightShadowSize },
                             Position = new(7, -27.4f, 21.6f),
-                            Components = [new Image { Sprite = TileArt.Shadow, Color = new(1, 1, 1, 0.36f) }],
+                            Components = [mover.Shadow = new Image { Sprite = TileArt.Shadow }],
                         },
                         mover.Body = view.bodyTransform = new("Body")
                         {

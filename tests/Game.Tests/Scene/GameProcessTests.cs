@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tiles.Tests;
@@ -173,5 +174,25 @@ public class GameProcessTests
         session.Advance(1);
         session.Process.ExitGame("Settings").Forget();
         Assert.Equal(["generated", "started", "stopped", "home"], session.Events);
+    }
+
+    [Fact]
+    public void Games_that_were_left_are_forgotten()
+    {
+        using var session = new GameSession();
+        var games = Enumerable.Range(0, 5).Select(_ => PlayAGame()).ToList();
+        session.Play("AAA");
+
+        GC.Collect();
+        Assert.DoesNotContain(games, game => game.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayAGame()
+        {
+            session.Play("ABCABC");
+            session.Tap("ABC");
+            session.Advance(1);
+            return new(session.Model.Game);
+        }
     }
 }

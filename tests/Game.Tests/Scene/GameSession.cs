@@ -127,7 +127,7 @@ sealed class GameSession : IDisposable
         var level = new Level { Id = 1, Type = LevelType.Classic, IsValid = true };
         level.AddNewLayerToTop(tilesCount, 1, shouldUpdateLevelDetails: true);
         foreach (var cell in level.Layers[0].Cells) cell.TileType = TileType.ClassicTile;
-        level.LevelDetails.TileIconsCount.Value = 1;
+        level.LevelDetails.TileIconsCount.Value = tilesCount / 3;
         return level;
     }
 

@@ -39,7 +39,7 @@ public sealed record TileAnimationsSettings
     public float ShuffleRandomMultiplier { get; init; } = 0.5f;
 
     /// <summary>Between the tiles of a matched set.</summary>
-    public float MatchAnimationInterval { get; init; } = 0.03f;
+    public float MatchAnimationInterval { get; init; } = 0.015f;
 
     /// <summary>The same for the same seed, so that a tile always shuffles in its own way.</summary>
     public float GetRandomShuffleStrength(int seed) =>

@@ -11,6 +11,9 @@ static class TileBodyGraph
 {
     const float PressedScale = 1.07f;
 
+    /// <summary>How dark a tile's shadow is.</summary>
+    const float Shadow = 0.36f;
+
     /// <summary>Seconds until a matched tile has gone; then its scraps fly.</summary>
     const float Vanishing = 0.16f;
 
@@ -24,7 +27,11 @@ static class TileBodyGraph
         {
             States =
             [
-                State("Idle", 0, [Scale(Curve.Constant(1)), Lift(Curve.Constant(0)), Gather(Curve.Constant(0))]),
+                State("Idle", 0,
+                [
+                    Scale(Curve.Constant(1)), Turn(Curve.Constant(1)), Lift(Curve.Constant(0)), Gather(Curve.Constant(0)),
+                    Shade(Curve.Constant(Shadow)),
+                ]),
                 State("Pressed", 0.08f, [Scale(Curve.Smooth(1, PressedScale, 0.08f))]),
                 State("Released", 0.12f, [Scale(Curve.Smooth(PressedScale, 1, 0.12f))]),
                 State("MoveToHand", flight,
@@ -36,12 +43,13 @@ static class TileBodyGraph
                 State("Undo", settings.UndoDelay + settings.UndoDuration, [Scale(Curve.Constant(1))]),
                 // The picture changes while the tile is seen from its edge.
                 State("Shuffle", shuffle,
-                    [Turn(new(new(0, 1), new(0.4f * turned, 1), new(turned, 0.04f), new(shuffle - 0.4f * turned, 1)))]),
+                    [Turn(new(new(0, 1), new(turned - 0.12f, 1), new(turned, 0.04f), new(turned + 0.12f, 1)))]),
                 State("Teleported", 1.05f, [Scale(new(new(0, 1), new(0.15f, 0.92f), new(0.55f, 1.12f), new(1.05f, 1)))]),
                 State("Matched", 0.4f,
                 [
-                    Scale(new(new(0, 1), new(0.4f * Vanishing, 1.08f), new(Vanishing, 0))),
-                    Gather(new(new(0, 0), new(0.3f * Vanishing, -0.05f), new(Vanishing, 0.8f))),
+                    Scale(new(new(0, 1), new(0.4f * Vanishing, 1.1f), new(Vanishing, 0.3f), new(Vanishing + 0.01f, 0))),
+                    Gather(new(new(0, 0), new(0.3f * Vanishing, -0.04f), new(Vanishing, 0.9f))),
+                    Shade(Curve.Smooth(Shadow, 0, Vanishing)),
                 ], new Call<TileViewBodyAnimator>(Vanishing, a => a.Burst())),
             ],
             // Triggers come first: entering "Idle" switches the animator off, and a trigger of that step would be lost.
@@ -74,7 +82,9 @@ static class TileBodyGraph
 
     static Track<TileViewBodyAnimator> Lift(Curve curve) => new((a, v) => a.Body.Position = a.Body.Position with { Y = v }, curve);
 
-    static Track<TileViewBodyAnimator> Turn(Curve curve) => new((a, v) => a.Body.Scale = a.Body.Scale with { X = v }, curve);
+    static Track<TileViewBodyAnimator> Turn(Curve curve) => new((a, v) => a.Turn(v), curve);
+
+    static Track<TileViewBodyAnimator> Shade(Curve curve) => new((a, v) => a.Shadow.Color = Color.White.WithAlpha(v), curve);
 
     static Track<TileViewBodyAnimator> Gather(Curve curve) => new((a, v) => a.Gather(v), curve);
 }

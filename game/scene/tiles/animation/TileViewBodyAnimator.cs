@@ -33,6 +33,7 @@ public sealed class TileViewBodyAnimator : Component
     /// <summary>What the clips move.</summary>
     public SceneObject Body = null!;
 
+    public Image Shadow = null!;
     public Particles Scraps = null!;
     public Particles Sparks = null!;
     Tile? tile;
@@ -218,8 +219,13 @@ public sealed class TileViewBodyAnimator : Component
     /// <summary>Draws the tile to the middle of its matched set, 0 to 1.</summary>
     internal void Gather(float part) => Body.Position = Body.Position with { X = wayToSetMiddle * part };
 
+    /// <summary>Turns the tile about its upright axis: 1 shows the whole face, 0 its edge.</summary>
+    internal void Turn(float face) =>
+        (Body.Scale, Shadow.Object.Scale) = (Body.Scale with { X = face }, Shadow.Object.Scale with { X = face });
+
     internal void Burst()
     {
+        Scraps.Object.Position = Sparks.Object.Position = Body.Position;
         Scraps.Play();
         Sparks.Play();
     }

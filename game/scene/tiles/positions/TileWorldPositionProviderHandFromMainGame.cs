@@ -4,5 +4,5 @@ namespace Tiles;
 
 public sealed class TileWorldPositionProviderHandFromMainGame(MainGame mainGame) : ITileWorldPositionProviderHand
 {
-    public Vector3 GetWorldHandPosition(int slotIndex) => mainGame.HandView?.GetSlotPosition(slotIndex) ?? default;
+    public Vector3 GetWorldHandPosition(int slotIndex) => mainGame.HandView!.GetSlotPosition(slotIndex);
 }

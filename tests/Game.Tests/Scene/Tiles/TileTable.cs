@@ -106,7 +106,7 @@ sealed class TileTable : IDisposable
     {
         var camera = new Camera { Size = 960 };
         scene.Root.Add(new SceneObject("Camera") { Position = new(0, 0, -10000), Components = [camera] });
-        scene.Root.Add(new SceneObject("Canvas") { Box = { }, Components = [new Canvas { Camera = camera, Distance = 10000 }] });
+        scene.Root.Add(new SceneObject("Canvas") { Box = { }, Components = [new Canvas { Camera = camera, Distance = 8000 }] });
         tilesParent.Add(new TileLayerController());
         scene.Root.Add(tilesParent);
         scene.Root.Add(overlayParent);
