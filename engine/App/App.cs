@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -134,7 +135,7 @@ public sealed class App : IApplication
         devices.Jobs.Run(Pictures.WarmUp).Forget();
         Begin(project);
         Frame(pace.Now, DateTimeOffset.UtcNow);
-        Log.Info($"First frame after {pace.Now:0.00} s");
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
         while (!IsOver)
         {
             if (IsPaused)
