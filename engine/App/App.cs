@@ -30,6 +30,7 @@ public sealed class App : IApplication
         this.options = options;
         this.devices = devices;
         Enter();
+        clock.Skip(0, devices.UtcNow());
 
         var folder = options.DataPath ?? Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), options.Folder);
@@ -145,7 +146,7 @@ public sealed class App : IApplication
                 continue;
             }
 
-            Frame(pace.Now, DateTimeOffset.UtcNow);
+            Frame(pace.Now);
             pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate);
         }
 
@@ -194,9 +195,9 @@ public sealed class App : IApplication
         mainThread.RunReady();
     }
 
-    internal void Frame(double time, DateTimeOffset utc)
+    internal void Frame(double time)
     {
-        clock.Begin(time, utc);
+        clock.Begin(time, devices.UtcNow());
         foreach (var step in steps)
         {
             Guard(step);
@@ -209,7 +210,7 @@ public sealed class App : IApplication
     /// <summary>No frames, but the window and other threads are heard.</summary>
     internal void RunWhilePaused(double time)
     {
-        clock.Skip(time);
+        clock.Skip(time, devices.UtcNow());
         HandleWindow();
         mainThread.RunReady();
         if (isQuitting) End();

@@ -11,6 +11,8 @@ sealed class Devices
 
     public required Jobs Jobs { get; init; }
 
+    public required Func<DateTimeOffset> UtcNow { get; init; }
+
     public required Random Random { get; init; }
 
     public required Action<LogLine> Log { get; init; }

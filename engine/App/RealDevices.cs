@@ -8,6 +8,7 @@ static class RealDevices
         OpenSound = () => new SdlSoundDevice(),
         OpenWeb = (_, mainThread) => new Web(mainThread),
         Jobs = new(atOnce: false),
+        UtcNow = () => DateTimeOffset.UtcNow,
         Random = new(),
         Log = WriteToConsole,
     };

@@ -36,6 +36,7 @@ public sealed class TestHost : IDisposable
             OpenSound = () => options.SoundDevice,
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: true),
+            UtcNow = () => Now,
             Random = new(options.Seed),
             Log = log.Add,
         });
@@ -92,7 +93,7 @@ public sealed class TestHost : IDisposable
         time += seconds;
         realWeb?.WaitForAnswer(TimeSpan.FromSeconds(0.2));
         if (App.IsPaused) App.RunWhilePaused(time);
-        else App.Frame(time, Now);
+        else App.Frame(time);
         Check();
     }
 

@@ -24,7 +24,7 @@ sealed class FrameClock : Clock
     }
 
     /// <summary>Moves the time on without a frame: the next one will not see what passed before.</summary>
-    public void Skip(double time) => Time = time;
+    public void Skip(double time, DateTimeOffset utcNow) => (Time, utc) = (time, utcNow);
 
     public void FireTimers()
     {

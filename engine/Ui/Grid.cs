@@ -20,7 +20,7 @@ public sealed class Grid : LayoutGroup
         set => Change(ref columns, value);
     }
 
-    internal override Wish Measure(int axis)
+    private protected override Wish WishAlong(int axis)
     {
         var length = LengthOf(axis) + PaddingOf(axis);
         return new(length, length);
@@ -28,7 +28,8 @@ public sealed class Grid : LayoutGroup
 
     internal override void Place(int axis)
     {
-        var start = StartOf(axis, LengthOf(axis));
+        var rect = Object.Box.Rect;
+        var start = StartOf(rect, axis, LengthOf(axis));
         var cell = cellSize[axis];
         var part = 0;
         for (var i = 0; i < Object.Children.Count; i++)
@@ -37,7 +38,7 @@ public sealed class Grid : LayoutGroup
             if (!TakesPart(child)) continue;
             var place = axis == 0 ? part % Columns : part / Columns;
             var size = SizesChildren ? cell : Wish.OwnSize(child, axis).Preferred;
-            Put(child, axis, start + place * (cell + Gap[axis]) + (cell - size) / 2, size);
+            Put(child, rect, axis, start + place * (cell + Gap[axis]) + (cell - size) / 2, size);
             part++;
         }
     }

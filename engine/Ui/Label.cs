@@ -21,6 +21,7 @@ public sealed class Label : Visual, ILayoutSize
     bool isPlain;
     bool isShaped;
     Rect? arrangedIn;
+    (float Width, Vector2 Size)? measured;
 
     public Label() => lines = new(shape);
 
@@ -87,11 +88,14 @@ public sealed class Label : Visual, ILayoutSize
     {
         get
         {
+            var width = wraps && Object.HasBox ? Area.Width : float.PositiveInfinity;
+            if (measured is { } known && known.Width == width) return known.Size;
             Shape();
-            arrangedIn = null;
             var whole = lines.Measure(size, float.PositiveInfinity, Face.LineHeight);
-            if (wraps && Object.HasBox) whole.Y = lines.Measure(size, Area.Width, Face.LineHeight).Y;
-            return whole + new Vector2(margins.Horizontal, margins.Vertical);
+            if (wraps) whole.Y = lines.Measure(size, width, Face.LineHeight).Y;
+            whole += new Vector2(margins.Horizontal, margins.Vertical);
+            measured = (width, whole);
+            return whole;
         }
     }
 
@@ -212,7 +216,7 @@ public sealed class Label : Visual, ILayoutSize
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         Repaint(ref field, value);
-        (isShaped, arrangedIn) = (false, null);
+        (isShaped, arrangedIn, measured) = (false, null, null);
         if (IsAttached && Layouts.FollowsContent(Object)) Layout.Mark(Object);
     }
 }

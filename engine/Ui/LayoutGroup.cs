@@ -36,7 +36,13 @@ public abstract class LayoutGroup : Component
         set => Change(ref sizesChildren, value);
     }
 
-    internal abstract Wish Measure(int axis);
+    /// <summary>What the children want together, as last measured.</summary>
+    internal Wish Wish { get; private set; }
+
+    /// <summary>Comes after that of all groups below.</summary>
+    internal void Measure(int axis) => Wish = WishAlong(axis);
+
+    private protected abstract Wish WishAlong(int axis);
 
     /// <summary>Gives the children their place, and their size when it is the group's to give.</summary>
     internal abstract void Place(int axis);
@@ -65,18 +71,15 @@ public abstract class LayoutGroup : Component
     private protected float PaddingOf(int axis) => axis == 0 ? padding.Horizontal : padding.Vertical;
 
     /// <summary>Where content of this length begins: from the left, or from the top.</summary>
-    private protected float StartOf(int axis, float length)
+    private protected float StartOf(Rect rect, int axis, float length)
     {
-        var free = Object.Box.Rect.Size[axis] - PaddingOf(axis) - length;
+        var free = rect.Size[axis] - PaddingOf(axis) - length;
         return axis == 0 ? padding.Left + free * align.Pivot.X : padding.Top + free * (1 - align.Pivot.Y);
     }
 
     /// <summary>Puts a child at a distance from the left or from the top.</summary>
-    private protected void Put(SceneObject child, int axis, float start, float size)
-    {
-        var rect = Object.Box.Rect;
-        child.Box.SetSpan(axis, axis == 0 ? rect.X + start : rect.Top - start - size, size);
-    }
+    private protected static void Put(SceneObject child, Rect rect, int axis, float start, float size) =>
+        child.Box.SetSpan(rect, axis, axis == 0 ? rect.X + start : rect.Top - start - size, size);
 
     internal static bool TakesPart(SceneObject child) => child.Active;
 }

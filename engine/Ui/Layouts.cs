@@ -21,8 +21,11 @@ sealed class Layouts(Screen screen) : ILayout
         try
         {
             PlaceCanvases(tree);
-            Place(tree, 0);
-            Place(tree, 1);
+            for (var axis = 0; axis < 2; axis++)
+            {
+                Measure(tree, axis);
+                Place(tree, axis);
+            }
         }
         finally
         {
@@ -109,7 +112,20 @@ sealed class Layouts(Screen screen) : ILayout
         for (var i = 0; i < o.Children.Count; i++) PlaceCanvases(o.Children[i]);
     }
 
-    void Place(SceneObject o, int axis)
+    static void Measure(SceneObject o, int axis)
+    {
+        for (var i = 0; i < o.Children.Count; i++)
+        {
+            if (o.Children[i].Active) Measure(o.Children[i], axis);
+        }
+
+        for (var i = 0; i < o.Components.Count; i++)
+        {
+            if (o.Components[i] is LayoutGroup { Enabled: true } group) group.Measure(axis);
+        }
+    }
+
+    static void Place(SceneObject o, int axis)
     {
         if (o.HasBox)
         {

@@ -7,7 +7,7 @@ public abstract class LineGroup : LayoutGroup
 
     private protected LineGroup(int along) => this.along = along;
 
-    internal override Wish Measure(int axis)
+    private protected override Wish WishAlong(int axis)
     {
         var (min, preferred, flexible) = (0f, 0f, 0f);
         for (var i = 0; i < Object.Children.Count; i++)
@@ -24,15 +24,15 @@ public abstract class LineGroup : LayoutGroup
 
     internal override void Place(int axis)
     {
-        var room = Object.Box.Rect.Size[axis] - PaddingOf(axis);
-        if (axis == along) PlaceAlong(room - Gaps);
-        else PlaceAcross(room);
+        if (axis == along) PlaceAlong(Object.Box.Rect);
+        else PlaceAcross(Object.Box.Rect);
     }
 
     float Gaps => Gap[along] * Math.Max(0, PartCount - 1);
 
-    void PlaceAlong(float room)
+    void PlaceAlong(Rect rect)
     {
+        var room = rect.Size[along] - PaddingOf(along) - Gaps;
         var (min, preferred, flexible) = (0f, 0f, 0f);
         for (var i = 0; i < Object.Children.Count; i++)
         {
@@ -44,26 +44,27 @@ public abstract class LineGroup : LayoutGroup
         var part = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
         var share = flexible > 0 ? MathF.Max(0, room - preferred) / flexible : 0;
         var length = min + (preferred - min) * part + flexible * share;
-        var start = StartOf(along, length + Gaps);
+        var start = StartOf(rect, along, length + Gaps);
         for (var i = 0; i < Object.Children.Count; i++)
         {
             if (!TakesPart(Object.Children[i])) continue;
             var wish = WishOf(Object.Children[i], along);
             var size = wish.Min + (wish.Preferred - wish.Min) * part + wish.Flexible * share;
-            Put(Object.Children[i], along, start, size);
+            Put(Object.Children[i], rect, along, start, size);
             start += size + Gap[along];
         }
     }
 
-    void PlaceAcross(float room)
+    void PlaceAcross(Rect rect)
     {
         var axis = 1 - along;
+        var room = rect.Size[axis] - PaddingOf(axis);
         for (var i = 0; i < Object.Children.Count; i++)
         {
             if (!TakesPart(Object.Children[i])) continue;
             var wish = WishOf(Object.Children[i], axis);
             var size = wish.Flexible > 0 ? MathF.Max(room, wish.Min) : Math.Clamp(room, wish.Min, wish.Preferred);
-            Put(Object.Children[i], axis, StartOf(axis, size), size);
+            Put(Object.Children[i], rect, axis, StartOf(rect, axis, size), size);
         }
     }
 

@@ -19,7 +19,7 @@ readonly record struct Wish(float Min, float Preferred, float Flexible = 0)
 
             Wish? other = component switch
             {
-                LayoutGroup group => group.Measure(axis),
+                LayoutGroup group => group.Wish,
                 ILayoutSize content => new(content.Min[axis], content.Preferred[axis], content.Flexible[axis]),
                 _ => null,
             };

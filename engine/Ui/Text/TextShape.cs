@@ -40,10 +40,10 @@ sealed class TextShape
         for (var i = start; i < end; i += length)
         {
             length = Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var used) == System.Buffers.OperationStatus.Done ? used : 1;
-            if (rune.Value == '\n')
+            if (Rune.IsControl(rune))
             {
                 ShapeRun(text, start, i, part, face, isReversed);
-                glyphs.Add(new(null, 0, i, part, 0, default, true, true, IsRightToLeft));
+                if (rune.Value == '\n') glyphs.Add(new(null, 0, i, part, 0, default, true, true, IsRightToLeft));
                 start = i + 1;
                 continue;
             }

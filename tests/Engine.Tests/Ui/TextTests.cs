@@ -8,7 +8,7 @@ public class TextTests
 
     [Theory]
     [InlineData("one two three", 6, "one two |three")]
-    [InlineData("one two\nthree", 100, "one two|three")]
+    [InlineData("one two\r\nthree", 100, "one two|three")]
     [InlineData("one  two", 1.9f, "one  |two")] // spaces at the end need no room
     [InlineData("well-known", 4, "well-|known")]
     [InlineData("unbreakable", 3, "unbre|akabl|e")]
