@@ -135,7 +135,7 @@ public sealed class App : IApplication
         devices.Jobs.Run(Typefaces.Load).Forget();
         devices.Jobs.Run(Pictures.WarmUp).Forget();
         Begin(project);
-        Frame(pace.Now, DateTimeOffset.UtcNow);
+        Frame(pace.Now);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
         while (!IsOver)
         {
