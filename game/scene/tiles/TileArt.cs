@@ -31,7 +31,7 @@ static class TileArt
     public static readonly Sprite BodyGold = Part("tile-gold", BodySize);
     public static readonly Sprite Shadow = Part("tile-shadow", ShadowSize);
     public static readonly Sprite Scrap = Part("scrap-torn", new(32, 32));
-    public static readonly Sprite Seed = Sprite.Svg("art/icons/transform", 72, 72);
+    public static readonly Sprite Seed = Sprite.Svg("art/icons/transform", 96, 96);
     public static readonly Sprite Spark = Part("spark", new(32, 32));
 
     /// <summary>Those most unlike each other come first, since small levels use the first ones.</summary>

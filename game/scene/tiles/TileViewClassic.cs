@@ -271,7 +271,7 @@ public class TileViewClassic : BaseTileView, IPressable
 
     protected virtual void SetColor()
     {
-        if (tile!.IsGoldenTile && goldenFXController != null) goldenFXController.ToggleGrey(!tile.IsSelectable);
+        if (tile!.IsGoldenTile && goldenFXController is { IsCollected: false }) goldenFXController.ToggleGrey(!tile.IsSelectable);
         else SetFaceColor();
     }
 
@@ -287,8 +287,14 @@ public class TileViewClassic : BaseTileView, IPressable
     void UpdateIcon(Tile affected)
     {
         if (tile!.TileIcon != affected.TileIcon) return;
-        if (iconProvider.GetIcon(affected.TileIcon) is { } icon) bodyFXController.IconTexture = icon;
-        else if (tile.TileType != TileType.Match4) Log.Error($"icon not found. TileId = {affected.TileIcon}");
+        if (iconProvider.GetIcon(affected.TileIcon) is not { } icon)
+        {
+            if (tile.TileType != TileType.Match4) Log.Error($"icon not found. TileId = {affected.TileIcon}");
+            return;
+        }
+
+        bodyFXController.IconTexture = icon;
+        if (BoosterTransformFXController != null) BoosterTransformFXController.NextIcon = icon;
     }
 
     void UpdateCollider()

@@ -24,9 +24,9 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
             new((t, v) => t.Seed.Enabled = v, (0, true), (Impact, false)),
             new((t, v) => t.Seed.Object.Position = new(v * 0.35f, v, 0), new(new(0, 620, 0, -400), new(Impact, 0, -2600))),
             new((t, v) => t.Tile.Scale = new(1 / v, v, 1), new(new(Impact, 1), new(Impact + 0.06f, 0.8f), new(Impact + 0.2f, 1.08f), new(0.8f, 1))),
-            new((t, v) => t.IconRenderer.Object.Scale = new(v), new(new(0, 1), new(Impact, 1), new(Impact + 0.02f, 0), new(Impact + 0.25f, 1.2f), new(0.85f, 1))),
+            new((t, v) => t.IconRenderer.Object.Scale = new(v), new(new(0, 1), new(Impact, 1), new(Impact + 0.02f, 0), new(Impact + 0.25f, 1.1f), new(0.85f, 1))),
         ],
-        Calls = [new(Impact, t => t.Sparks.Play())],
+        Calls = [new(Impact, t => t.Hit())],
     };
 
     static readonly StateGraph<TileBoosterTransformFXController> Graph = new()
@@ -72,7 +72,7 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
                         [
                             new("Seed")
                             {
-                                Box = { Size = new(72, 72) },
+                                Box = { Size = new(96, 96) },
                                 Components = [transform.Seed = new Image { Sprite = TileArt.Seed, Enabled = false }],
                             },
                         ],
@@ -82,13 +82,16 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
         ],
     });
 
+    /// <summary>Replaces the icon when the seed hits the tile.</summary>
+    public Sprite? NextIcon { get; set; }
+
     public void Setup(char tileType, Color color, Sprite? tileIcon)
     {
         var isKnown = TileType.IsType(tileType);
         ToggleVisible(isKnown);
         if (!isKnown) return;
         MainWrapperRenderer.Sprite = TileArt.BodyOf(tileType) ?? MainWrapperRenderer.Sprite;
-        IconRenderer.Sprite = tileIcon;
+        IconRenderer.Sprite = NextIcon = tileIcon;
         SetTileColor(color);
     }
 
@@ -113,6 +116,12 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
             }
         });
         return played.Task;
+    }
+
+    void Hit()
+    {
+        IconRenderer.Sprite = NextIcon;
+        Sparks.Play();
     }
 
     /// <summary>Tiles begin a little apart and take their seeds from different sides.</summary>

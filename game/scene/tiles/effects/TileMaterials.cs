@@ -11,7 +11,7 @@ static class TileMaterials
         {
             vec4 face = art(picture, uv) * tint;
             float shine = smoothstep(0.14, 0.0, abs(uv.x + 0.35 * uv.y - mix(-0.2, 1.55, _PassoverTime01)));
-            return face + vec4(vec3(0.65 * shine * face.a), 0.0);
+            return face + vec4(0.65 * shine * face.a * tint.rgb, 0.0);
         }
         """)
     {

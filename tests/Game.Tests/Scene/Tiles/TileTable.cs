@@ -121,12 +121,22 @@ sealed class TileTable : IDisposable
             c.Instance(new TileViewSettings());
             c.Instance(game.Blocks);
             c.Instance(new PowerUpsProvider([]));
-            c.Instance(new GoldenTileGameScreenCounterPositionProvider());
+            c.Instance(new GoldenTileGameScreenCounterPositionProvider { CounterPosition = overlayParent });
             c.Instance(game.AppEvents);
             c.Instance<IGameModel>(game.GameModel);
             c.Single<TileBoosterTransformFXController.Factory>()
                 .With(() => c.Instantiate(TileBoosterTransformFXController.Template, overlayParent));
-            c.Single<TileOverlayProvider>().As<ITileOverlayProvider>();
+            c.Single<TileOverlayPool<TileGoldenFXController>>()
+                .With(() => c.Instantiate(TileGoldenFXController.Template, overlayParent));
+            c.Single<TileOverlayProvider>();
+            c.Single<OverlaysWithGold>().As<ITileOverlayProvider>();
         }
+    }
+
+    /// <summary>As if an event with golden tiles went on.</summary>
+    sealed class OverlaysWithGold(TileOverlayProvider overlays, TileOverlayPool<TileGoldenFXController> golden) : ITileOverlayProvider
+    {
+        public BaseTileOverlay? Create(SceneObject parent, TileOverlayType tileOverlayType) =>
+            tileOverlayType == TileOverlayType.Golden ? golden.Create(parent) : overlays.Create(parent, tileOverlayType);
     }
 }
