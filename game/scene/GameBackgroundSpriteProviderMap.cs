@@ -16,7 +16,7 @@ public sealed class GameBackgroundSpriteProviderMap(ITileGameChapterLevelManager
     Sprite Get(string kind, int levelNumber, float width, float height)
     {
         var theme = chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.Config?.Theme ?? DefaultTheme;
-        var path = $"art/backgrounds/{kind}-{theme}.svg";
+        var path = $"art/backgrounds/{kind}-{theme}";
         if (!sprites.TryGetValue(path, out var sprite)) sprites[path] = sprite = Sprite.Svg(path, width, height);
         return sprite;
     }

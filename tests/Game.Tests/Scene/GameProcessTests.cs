@@ -116,6 +116,20 @@ public class GameProcessTests
     }
 
     [Fact]
+    public void The_music_grows_as_the_board_empties()
+    {
+        using var session = new GameSession();
+        var music = session.Get<TrackController>();
+        session.Play("AAABBB");
+        Assert.Equal(0, music.Intensity);
+        session.Tap("AAA");
+        Assert.Equal(0.5f, music.Intensity);
+
+        session.Play("AAABBB");
+        Assert.Equal(0, music.Intensity);
+    }
+
+    [Fact]
     public void A_random_level_does_not_raise_the_record()
     {
         using var session = new GameSession();

@@ -134,20 +134,24 @@ sealed class GameSession : IDisposable
     Installer Build(Scene scene)
     {
         var mainGame = MainGame.Template.Create();
-        var camera = new CameraController { Camera = new(), Canvas = new() };
+        // The hand bar is drawn after the board, since tiles fly to it over other tiles.
+        var camera = new CameraController { Camera = new(), Canvas = new() { Distance = 10000, Order = 1 } };
+        camera.Canvas.Camera = camera.Camera;
         mainGame.Background.GameCamera = camera;
         var navigation = new NavigationScreen();
         navigation.ScreenPushed += screen =>
         {
             foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
         };
-        scene.Root.Add(new("Camera") { Components = [camera.Camera, camera] });
+        scene.Root.Add(new("Camera") { Position = new(0, 0, -10000), Components = [camera.Camera, camera] });
         scene.Root.Add(mainGame.Object);
         scene.Root.Add(navigation.Content = new("Screens")
         {
             Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
         });
-        return new(this, mainGame, navigation);
+        var sounds = SoundsContainer.Template.Create();
+        scene.Root.Add(sounds.Object);
+        return new(this, mainGame, navigation, sounds, sounds.Object.Add(new TrackController()));
     }
 
     /// <summary>Everything that is told of games, in order.</summary>
@@ -188,7 +192,7 @@ sealed class GameSession : IDisposable
         public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
     }
 
-    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation) : IInstaller
+    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation, SoundsContainer sounds, TrackController trackController) : IInstaller
     {
         public void Install(Container container)
         {
@@ -223,9 +227,9 @@ sealed class GameSession : IDisposable
             container.Instance(navigation);
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
-            container.Instance(Fake.Of<IGameBackgroundSpriteProvider>());
-            container.Instance(Fake.Of<ITileIconProvider>(Sprite.Svg("art/tiles/anchor.svg", 1, 1)));
-            container.Instance(Fake.Of<ITileIconCountProvider>());
+            container.Single<GameBackgroundSpriteProviderMap>().As<IGameBackgroundSpriteProvider>();
+            container.Single<TileIconWithOffsetProvider>().As<ITileIconProvider, ITileIconCountProvider>();
+            container.Single<TileIconsContainer>();
             container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
             container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
             container.Single<GameTypeHelper>().With(GameType.SagaMap);
@@ -258,6 +262,10 @@ sealed class GameSession : IDisposable
             container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
             container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
             container.Single<TileGamePresenter>().Eager();
+            container.Instance(sounds);
+            container.Instance(trackController);
+            container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
+            container.Single<TileGameMusic>().Eager();
         }
     }
 
