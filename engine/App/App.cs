@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -132,7 +133,10 @@ public sealed class App : IApplication
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
         var pace = new FramePace();
         devices.Jobs.Run(Typefaces.Load).Forget();
+        devices.Jobs.Run(Pictures.WarmUp).Forget();
         Begin(project);
+        Frame(pace.Now);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
         while (!IsOver)
         {
             if (IsPaused)

@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 sealed class Spot(int width, int height, Action<SKCanvas> paint)
 {
-    const int LargestInAtlas = 1024;
+    // Four of them fill a page, with their borders.
+    const int LargestInAtlas = Atlas.PageSize / 2 - 2;
 
     SKBitmap? painted;
 

@@ -20,6 +20,7 @@ public sealed class Label : Visual, ILayoutSize
     bool wraps;
     bool isPlain;
     bool isShaped;
+    float pixelsPerUnit;
     Rect? arrangedIn;
     (float Width, Vector2 Size)? measured;
 
@@ -101,8 +102,20 @@ public sealed class Label : Visual, ILayoutSize
 
     public Vector2 Flexible => Vector2.Zero;
 
-    /// <summary>Without a box, 100 units of text are one of the world, as with pictures.</summary>
-    internal override Matrix4x4 MeshToWorld => Object.HasBox ? base.MeshToWorld : Matrix4x4.CreateScale(0.01f) * base.MeshToWorld;
+    internal override Matrix4x4 MeshToWorld
+    {
+        get
+        {
+            var place = base.MeshToWorld;
+
+            // Without a box, 100 units of text are one of the world, as with pictures.
+            if (!Object.HasBox) return Matrix4x4.CreateScale(0.01f) * place;
+
+            // Text that is neither scaled nor turned is sharp when it lies on whole pixels.
+            if (MathF.Abs(place.M11 - pixelsPerUnit) < 1e-5f && place.M12 == 0) (place.M41, place.M42) = (MathF.Round(place.M41), MathF.Round(place.M42));
+            return place;
+        }
+    }
 
     /// <summary>Tags are shown as they stand, for what the player types.</summary>
     internal bool IsPlain
@@ -173,23 +186,25 @@ public sealed class Label : Visual, ILayoutSize
     protected internal override void Build(MeshBuilder mesh)
     {
         Arrange();
-        var pictures = App.Share<GlyphPictures>();
-        var pixels = lines.Size * (Object.Above<Canvas>()?.Scale ?? 0.5f);
-        if (outline != null) Draw(mesh, pictures, pixels, outline);
-        Draw(mesh, pictures, pixels, null);
+        pixelsPerUnit = Object.Above<Canvas>()?.Scale ?? 0.5f;
+        if (outline != null) Draw(mesh, outline);
+        Draw(mesh, null);
     }
 
-    void Draw(MeshBuilder mesh, GlyphPictures pictures, float pixels, Outline? outline)
+    void Draw(MeshBuilder mesh, Outline? outline)
     {
+        var pictures = App.Share<GlyphPictures>();
+        var pixels = lines.Size * pixelsPerUnit;
         for (var i = 0; i < lines.Placed.Count; i++)
         {
             var (glyph, start) = lines.Placed[i];
             if (glyph.IsSpace) continue;
-            var (spot, area) = pictures.Get(glyph, pixels, outline);
+            var at = (start + glyph.Offset * lines.Size) * pixelsPerUnit;
+            var (spot, area) = pictures.Get(glyph, pixels, outline, ref at);
             if (spot == null) continue;
             mesh.Spot = spot;
-            var corner = start + (area.Min + glyph.Offset) * lines.Size;
-            mesh.AddQuad(new(corner.X, corner.Y, area.Width * lines.Size, area.Height * lines.Size), new(0, 0, 1, 1),
+            var (corner, extent) = ((at + area.Min * pixels) / pixelsPerUnit, area.Size * lines.Size);
+            mesh.AddQuad(new(corner.X, corner.Y, extent.X, extent.Y), new(0, 0, 1, 1),
                 outline?.Color ?? shape.StyleOf(glyph).Color ?? Color.WithAlpha(1));
         }
     }

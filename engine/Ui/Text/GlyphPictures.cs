@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Engine;
@@ -5,16 +6,30 @@ namespace Engine;
 /// <summary>Paints glyphs, each once for a size and an outline.</summary>
 sealed class GlyphPictures
 {
+    const float LargestExact = 36;
+
     readonly Dictionary<Key, GlyphPicture> pictures = [];
 
     /// <param name="pixels">The size of the text on the screen.</param>
     /// <param name="outline">Not null: the glyph's outline with its shadow.</param>
-    public GlyphPicture Get(Glyph glyph, float pixels, Outline? outline)
+    /// <param name="at">Its place in pixels, which is moved a little for small letters.</param>
+    public GlyphPicture Get(Glyph glyph, float pixels, Outline? outline, ref Vector2 at)
     {
-        // Small letters need their own size to be crisp, large ones can be scaled a little.
-        var step = pixels < 32 ? 0.25f : 2;
-        var size = Math.Clamp(MathF.Ceiling(pixels / step) * step, 4, 400);
-        var key = new Key(glyph.Face!, glyph.Id, size, outline?.Width ?? 0, outline?.Shadow ?? 0);
+        var (size, shift) = (pixels, 0f);
+        if (pixels <= LargestExact)
+        {
+            // Small letters are crisp when each pixel of their picture meets one of the screen. Between
+            // the pixels there is a picture for each quarter, or the distances would look uneven.
+            var left = MathF.Round(at.X * 4) / 4;
+            shift = left - MathF.Floor(left);
+            at = new(left - shift, MathF.Round(at.Y));
+        }
+        else
+        {
+            size = MathF.Min(MathF.Ceiling(pixels / 2) * 2, 400);
+        }
+
+        var key = new Key(glyph.Face!, glyph.Id, size, shift, outline?.Width ?? 0, outline?.Shadow ?? 0);
         if (!pictures.TryGetValue(key, out var picture)) pictures[key] = picture = Paint(key);
         return picture;
     }
@@ -36,13 +51,14 @@ sealed class GlyphPictures
         var stroke = (key.Face.Added + 2 * key.Outline) * key.Size;
         var shadow = key.Shadow * key.Size;
         bounds.Inflate(stroke / 2 + 1, stroke / 2 + 1);
+        bounds.Offset(key.Shift, 0);
         var (left, top) = (MathF.Floor(bounds.Left), MathF.Floor(bounds.Top));
         var (width, height) = ((int)MathF.Ceiling(bounds.Right - left), (int)MathF.Ceiling(bounds.Bottom + shadow - top));
         var spot = new Spot(width, height, canvas =>
         {
             using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeWidth = stroke, StrokeJoin = SKStrokeJoin.Round };
             paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            canvas.Translate(-left, -top);
+            canvas.Translate(key.Shift - left, -top);
             if (path == null)
             {
                 using var text = SKTextBlob.Create(new ReadOnlySpan<byte>(BitConverter.GetBytes((ushort)key.Id)), SKTextEncoding.GlyphId, font);
@@ -58,5 +74,5 @@ sealed class GlyphPictures
         return new(spot, new(left / key.Size, -(top + height) / key.Size, width / key.Size, height / key.Size));
     }
 
-    readonly record struct Key(Typeface Face, uint Id, float Size, float Outline, float Shadow);
+    readonly record struct Key(Typeface Face, uint Id, float Size, float Shift, float Outline, float Shadow);
 }
