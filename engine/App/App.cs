@@ -44,7 +44,7 @@ public sealed class App : IApplication
         Input = new(Screen, new(Scenes));
         renderer = new(Scenes, Screen, Content);
         Language = new(Content, Preferences);
-        Assets = new(devices.Jobs);
+        Assets = new(devices.Jobs, renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 

@@ -28,6 +28,11 @@ sealed class Pictures(Content content)
     /// <summary>Paints before the sprite is drawn; may be called on any thread.</summary>
     public void Prepare(Sprite sprite) => Of(sprite).PaintAhead();
 
+    public void Forget(Sprite sprite)
+    {
+        if (textures.TryGetValue(sprite, out var texture)) texture.Spot.Forget();
+    }
+
     /// <summary>The first picture takes long, whatever it shows: do that while the window opens.</summary>
     public static void WarmUp()
     {
