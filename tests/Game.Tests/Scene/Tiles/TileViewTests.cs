@@ -176,15 +176,10 @@ public class TileViewTests
         Assert.True(table.Views.Count > 180);
         Assert.DoesNotContain(table.Views.Values, view => view.Object.Below<Animator>().Any(animator => animator.Enabled));
 
-        // The runtime's own bookkeeping may show up in one of the rounds.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => BytesOfFrames(100)));
-
-        long BytesOfFrames(int frames)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < frames; i++) table.Host.Frame(1 / 60.0);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+            for (var i = 0; i < 100; i++) table.Host.Frame(1 / 60.0);
+        }));
     }
 
     static void Click(TileTable table, BaseTileView view, Vector3 offset = default)
