@@ -7,7 +7,7 @@ namespace Tiles;
 /// <summary>Records how a game of the map has ended, and asks the player what comes next.</summary>
 public sealed class GameFinishFlowMap(
     INavigation navigation,
-    ITileGameChapterLevelManager chapterLevelManager,
+    TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
     IRecords records,
     IGameEventLogger gameEventLogger,
     IGameModel gameModel,
@@ -27,7 +27,7 @@ public sealed class GameFinishFlowMap(
         var isVictory = data.Result == GameCompletionResult.Victory;
         // Random levels may lie far ahead: winning one must not skip those before it.
         if (data.GameTypeFlow != GameTypeFlow.SagaRandom) records.AddRecord(data.GameStateData.LevelNumber, isVictory);
-        chapterLevelManager.Update().Forget();
+        chapterLevelManagerHelper.Update().Forget();
         gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
     }
 

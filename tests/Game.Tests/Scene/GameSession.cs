@@ -224,6 +224,7 @@ sealed class GameSession : IDisposable
             container.Instance(Fake.Of<ITileGameHapticFeedback>());
             container.Instance(Fake.Of<ITileGameChapterLevelManager>(
                 TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
+            container.Single<TileGameChapterLevelManagerHelper>();
             container.Instance(Fake.Of<IGameServer>());
             container.Instance(Fake.Of<IDifficultyAdjustment>());
 
