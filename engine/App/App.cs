@@ -185,14 +185,17 @@ public sealed class App : IApplication
         window = devices.OpenWindow(options);
         Screen.Fit(window);
         if (window.Graphics is { } graphics) renderer.Open(graphics, window.DisplayHeight);
-        Scenes.StartLasting(project, container =>
-        {
-            foreach (var (type, service) in services)
-            {
-                if (type.IsPublic) container.Instance(type, service);
-            }
-        });
+        Scenes.StartLasting(project, Bind);
         mainThread.RunReady();
+    }
+
+    /// <summary>Everyone can ask for the application's services.</summary>
+    internal void Bind(Container container)
+    {
+        foreach (var (type, service) in services)
+        {
+            if (type.IsPublic) container.Instance(type, service);
+        }
     }
 
     internal void Frame(double time)
