@@ -229,6 +229,8 @@ sealed class GameSession : IDisposable
             container.Instance(Fake.Of<IDifficultyAdjustment>());
 
             container.Instance(mainGame);
+            container.Instance(mainGame.Background.GameCamera.Camera);
+            container.Single<HardLevelVisualsHelper>();
             container.Instance(navigation);
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
