@@ -73,6 +73,6 @@ sealed class HitTest(Scenes scenes)
             }
         }
 
-        return null;
+        return o.Above<Canvas>()?.Camera;
     }
 }

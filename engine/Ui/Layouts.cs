@@ -6,7 +6,6 @@ sealed class Layouts(Screen screen) : ILayout
     readonly HashSet<SceneObject> marked = [];
     readonly List<SceneObject> roots = [];
     readonly List<Canvas> canvases = [];
-    Int2 viewSize;
     bool isPlacing;
 
     public void Changed(SceneObject o)
@@ -48,14 +47,11 @@ sealed class Layouts(Screen screen) : ILayout
 
     public void Step()
     {
-        var isResized = viewSize != screen.Size;
-        viewSize = screen.Size;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
-            var canvas = canvases[i];
-            if (!canvas.Exists()) canvases.RemoveAt(i);
-            else if (isResized) marked.Add(canvas.Object);
-            else if (canvas is { IsRunning: true, Camera: not null }) canvas.Place(screen);
+            // The view may have another size now, and cameras move.
+            if (!canvases[i].Exists()) canvases.RemoveAt(i);
+            else if (canvases[i].IsRunning) canvases[i].Place(screen);
         }
 
         if (marked.Count == 0) return;

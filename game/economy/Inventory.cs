@@ -7,11 +7,6 @@ namespace Tiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Inventory : IInventory
 {
-    /// <summary>With this a new player can try each power-up.</summary>
-    const int StartingPowerUps = 3;
-
-    static readonly string[] PowerUps = [InventoryItemIds.PowerUpUndo, InventoryItemIds.PowerUpMagicMatch, InventoryItemIds.PowerUpShuffle];
-
     readonly Preferences preferences;
 
     [JsonProperty("models")]
@@ -22,7 +17,6 @@ public sealed class Inventory : IInventory
         InventoryId = inventoryId;
         this.preferences = preferences;
         if (preferences.Get(inventoryId, null) is { } stored) Load(stored);
-        else foreach (var powerUp in PowerUps) Add(powerUp, StartingPowerUps);
     }
 
     public string InventoryId { get; }

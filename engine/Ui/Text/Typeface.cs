@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -16,10 +17,7 @@ sealed class Typeface
     {
         (Picture, Added) = (picture, added);
         unit = 1f / picture.UnitsPerEm;
-        using var stream = picture.OpenStream(out var index);
-        var bytes = SKData.Create(stream);
-        using var blob = new Blob(bytes.Data, (int)bytes.Size, MemoryMode.ReadOnly, bytes.Dispose);
-        using var face = new Face(blob, index);
+        using var face = new Face((_, tag) => Table(picture, tag)) { UnitsPerEm = picture.UnitsPerEm };
         shapes = new(face);
         shapes.SetScale(picture.UnitsPerEm, picture.UnitsPerEm);
         shapes.SetFunctionsOpenType();
@@ -45,4 +43,13 @@ sealed class Typeface
     public void Shape(HarfBuzzSharp.Buffer buffer) => shapes.Shape(buffer);
 
     public float Length(int units) => units * unit;
+
+    /// <summary>A part of the font file. Those of Asian fonts are too large to be read whole.</summary>
+    static Blob Table(SKTypeface picture, uint tag)
+    {
+        if (!picture.TryGetTableData(tag, out var bytes)) return Blob.Empty;
+        var memory = Marshal.AllocHGlobal(bytes.Length);
+        Marshal.Copy(bytes, 0, memory, bytes.Length);
+        return new(memory, bytes.Length, MemoryMode.ReadOnly, () => Marshal.FreeHGlobal(memory));
+    }
 }

@@ -8,7 +8,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
 {
     public void Install(Container container)
     {
-        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(GameScreen.Template, PopupTemplates.Simple)));
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(GameScreen.Template)));
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
         container.Single<TileGameMusic>().Eager();
@@ -34,6 +34,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<PreGameFlowManager>();
         container.Install(new PowerUpRemindersInstaller());
         container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
+        container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable>();
         container.Single<HardLevelVisualsHelper>();
         container.Single<MapLevelProvider>();
         container.Single<SagaPlayLevelHandler>();

@@ -26,7 +26,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(objects.FrontNavigation);
         container.Instance(objects.DailyGiftNavigation);
         container.Single<NavigationContainer>();
-        container.Single<RewardedVideoStateProvider>().As<IRewardedVideoStateProvider>();
+        container.Single<RewardedVideoStateProvider>().As<IRewardedVideoStateProvider, ITickable>();
         container.Instance(objects.SoundManager);
         container.Instance(objects.Sounds);
         container.Instance(objects.Music);

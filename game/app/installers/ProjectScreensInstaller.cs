@@ -8,7 +8,8 @@ public sealed class ProjectScreensInstaller : IInstaller
 {
     public void Install(Container container)
     {
-        container.Instance(new ScreenPrefabsContainer(SplashScreen.Template));
+        container.Instance(new ScreenPrefabsContainer(
+            SplashScreen.Template, PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template));
         container.Instance(new ScreenPrefabAddressContainer());
         container.Instance(new ScreenPrefabByIdAddressContainer());
         container.Single<UiScreenPrefabProviderFromProviders>().As<IUIScreenPrefabProvider>()

@@ -245,6 +245,8 @@ sealed class GameSession : IDisposable
             container.Single<PopupManagerHelper>();
             container.Single<GoalLevelCompleteAnimationHelper>();
             container.Single<PreGameFlowManager>();
+            container.Single<PowerUpViewHelper>();
+            container.Instance(Fake.Of<ITransitionsView>());
             container.Instance(Fake.Of<IPreGameOverlayFlow>(true, session.boosters));
             container.Single<DestructionBoosterController>();
             container.Instance<IAppLifecycleHelper>(new Lifecycle());
