@@ -15,7 +15,6 @@ public sealed class VinesAnimator : Component
 
     const string GrownPart = "_time_override";
 
-    static readonly Sprite Vine = Sprite.Svg("art/parts/vine-corner", 460, 620);
     static readonly Color Shadow = Color.Parse("#2A1838").WithAlpha(0.4f);
 
     static readonly Shader Growing = new("Growing Vine", """
@@ -126,9 +125,9 @@ public sealed class VinesAnimator : Component
 
         SceneObject Picture(Color color, Vector2 shift) => new("Picture")
         {
-            Position = new((Vine.Size.X / 2 - 20) * side + shift.X, -Vine.Size.Y / 2 + 20 + shift.Y, color == Shadow ? 1 : 0),
+            Position = new((Art.VineCorner.Size.X / 2 - 20) * side + shift.X, -Art.VineCorner.Size.Y / 2 + 20 + shift.Y, color == Shadow ? 1 : 0),
             Scale = new(100 * side, 100, 1),
-            Components = [new Image { Sprite = Vine, Color = color, Material = material, Order = -1 }],
+            Components = [new Image { Sprite = Art.VineCorner, Color = color, Material = material, Order = -1 }],
         };
     }
 }
