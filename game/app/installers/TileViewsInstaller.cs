@@ -17,7 +17,8 @@ public sealed class TileViewsInstaller(MainGame mainGame) : IInstaller
         container.Single<TileOverlayProvider>().As<ITileOverlayProvider>();
         container.Single<TileColorsContainer>();
         container.Single<TileColorProvider>();
-        container.Single<TileViewSettings>();
+        // The deeper tiles of a stack look out above the top one, so that its height shows.
+        container.Instance(new TileViewSettings { OffsetPerStackDepth = new(0, 13, 30) });
         container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
         container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
         container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
