@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles;
 
@@ -6,10 +7,12 @@ namespace Tiles;
 public sealed class MapGame(
     Records records,
     ITileGameChapterLevelManager chapterLevelManager,
+    TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
     MapLevelProvider mapLevelProvider,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ISceneLoader sceneLoader,
-    PopupManagerHelper popupManagerHelper)
+    PopupManagerHelper popupManagerHelper,
+    INavigation navigation)
 {
     bool isLoadingGame;
 
@@ -30,7 +33,13 @@ public sealed class MapGame(
 
     async Task PlayLevel(GameTypeFlowHelper flow, int levelNumber, string screenName, string adPlacement)
     {
-        if (isLoadingGame || mapLevelProvider.GetLevel(levelNumber) is not { } level) return;
+        if (isLoadingGame) return;
+        if (mapLevelProvider.GetLevel(levelNumber) is not { } level)
+        {
+            TellWhyNot(levelNumber);
+            return;
+        }
+
         isLoadingGame = true;
         try
         {
@@ -54,5 +63,17 @@ public sealed class MapGame(
         {
             isLoadingGame = false;
         }
+    }
+
+    void TellWhyNot(int levelNumber)
+    {
+        if (chapterLevelManager.GetLevelConfig(levelNumber) != null)
+        {
+            navigation.Push<IncompatibleLevelScreen>();
+            return;
+        }
+
+        navigation.Push<LevelDownloadingScreen>();
+        chapterLevelManagerHelper.Update().Forget();
     }
 }

@@ -97,6 +97,16 @@ public sealed class PopupFrame : Component
         whole.FadeTo(isCovered ? 0 : 1, SwapSeconds);
     }
 
+    /// <summary>A popup that only has something to say.</summary>
+    public static SceneObject BuildNotice(UIScreenWithoutIntent screen, string title, string text, out LocalisedLabel message)
+    {
+        var sentence = Texts.Place(Texts.Sentence(42), text, Anchors.Top, new(760, 230), new(0, -140));
+        message = sentence.Get<LocalisedLabel>()!;
+        return Build(screen, new(960, 640), Title(title), null,
+            sentence,
+            Pieces.TextButton(ButtonStyle.Green, new(480, 160), 64, "button/ok", screen.Close).At(Anchors.Bottom, 0, 80));
+    }
+
     /// <summary>The words on the ribbon.</summary>
     public static SceneObject Title(string? term, Label? label = null) =>
         Texts.Place(label ?? Texts.Title(), term, Anchors.Fill, new(-250, -60), new(0, 16));

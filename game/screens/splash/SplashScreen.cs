@@ -33,4 +33,6 @@ public sealed class SplashScreen : AddressableUiScreen<EmptyIntent>
             },
         ],
     });
+
+    public SplashScreen() => AndroidBackClosesScreen = false;
 }

@@ -1,0 +1,75 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class GameScreenTests
+{
+    const int GoalsLevel = 28;
+
+    [Fact]
+    public void A_goal_counts_down_when_the_stars_arrive()
+    {
+        using var game = new RunningGame(GoalsLevel);
+        game.OpenLevel();
+        var model = game.Get<IGameModel>().Game!;
+        var goals = model.GameModeStates.Goals!.EnumerateGoals().ToArray();
+        Assert.Equal(goals.Select(goal => $"{goal.TilesCount}"), Numbers());
+
+        var goal = Array.FindIndex(goals, goal => OpenTiles(goal).Length == 3);
+        var before = goals[goal].TilesCount;
+        foreach (var tile in OpenTiles(goals[goal])) model.MoveToHand(tile, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        game.Advance(0.2);
+        Assert.Equal((before - 3, $"{before}"), (goals[goal].TilesCount, Numbers()[goal]));
+
+        game.Advance(2);
+        Assert.Equal($"{before - 3}", Numbers()[goal]);
+
+        string[] Numbers() => [.. game.TopScreen.Object.Below<GoalView>().Select(cell => cell.Object.Below<Label>().First().Text)];
+
+        Tile[] OpenTiles(Goal goal) => [.. model.Board.Where(tile => tile.IsSelectable && tile.TileIcon == goal.TileIcon).Take(3)];
+    }
+
+    [Fact]
+    public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
+    {
+        using var game = new RunningGame(GoalsLevel);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var undo = game.Find<PowerUpView>();
+        var badge = undo.Object.Below<PowerupStatusBadge>().Single();
+        Assert.Equal("3", Shown());
+
+        inventory.Add(CoinsHelper.Coins, 1000);
+        inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
+        Assert.Equal(("price", true), (Shown(), IsOn()));
+
+        inventory.Remove(CoinsHelper.Coins, inventory.GetItemCount(CoinsHelper.Coins));
+        Assert.Equal(("other", false), (Shown(), IsOn()));
+
+        inventory.Add(PowerUpConstants.PowerUpUndo, 1);
+        Assert.Equal(("1", true), (Shown(), IsOn()));
+
+        bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
+
+        string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
+    }
+
+    [Fact]
+    public void Only_hard_levels_are_overgrown()
+    {
+        var hard = 0;
+        using (var game = new RunningGame())
+        {
+            var helper = game.Get<HardLevelVisualsHelper>();
+            hard = Enumerable.Range(1, 150).First(helper.GetIsHardLevelVisuals);
+            game.OpenLevel();
+            Assert.False(HasVines(game));
+        }
+
+        using var hardGame = new RunningGame(hard);
+        hardGame.OpenLevel();
+        Assert.True(HasVines(hardGame));
+
+        static bool HasVines(RunningGame game) => game.Find<VinesAnimator>().Object.Below<VineWaft>().Any();
+    }
+}
