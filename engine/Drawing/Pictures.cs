@@ -66,7 +66,7 @@ sealed class Pictures(Content content)
             return;
         }
 
-        var (from, to) = (picture.CullRect, canvas.LocalClipBounds);
+        var (from, to) = (picture.CullRect, canvas.DeviceClipBounds);
         canvas.Scale(to.Width / from.Width, to.Height / from.Height);
         canvas.Translate(-from.Left, -from.Top);
         canvas.DrawPicture(picture);

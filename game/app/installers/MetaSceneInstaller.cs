@@ -14,6 +14,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<MapLevelProvider>();
         container.Single<GameBackgroundSpriteProviderMap>();
         container.Single<MapGame>();
+        container.Single<HardLevelVisualsHelper>();
 
         // The last one, since it may open a screen at once.
         container.Single<MetaSceneInitializer>().As<MetaSceneInitializer, IInitializable, IDisposable>();

@@ -10,6 +10,7 @@ static class Art
     public static readonly Sprite Card = Part("card", 120, 120, new(48));
     public static readonly Sprite Inset = Part("inset", 96, 96, new(36));
     public static readonly Sprite Ribbon = Part("ribbon", 420, 150, new(130, 0, 130, 0));
+    public static readonly Sprite NavigationBar = Part("navbar", 200, 200, new(60, 20, 60, 70));
     public static readonly Sprite Badge = Part("badge", 64, 64, new(31, 0, 31, 0));
     public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));
     public static readonly Sprite SwitchOn = Part("toggle-on", 184, 104);
@@ -17,6 +18,7 @@ static class Art
     public static readonly Sprite Disc = Part("disc", 64, 64);
     public static readonly Sprite Spark = Part("spark", 64, 64);
     public static readonly Sprite Star = Part("star", 64, 64);
+    public static readonly Sprite Vine = Part("vine", 240, 140);
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);

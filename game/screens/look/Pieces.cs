@@ -14,6 +14,28 @@ static class Pieces
     public static SceneObject Button(string name, ButtonStyle style, Vector2 size, Action clicked, params SceneObject[] content) =>
         Pressable(name, style.Ground, ButtonStyle.Off.Ground, size, clicked, content);
 
+    /// <summary>The way into a level.</summary>
+    public static SceneObject PlayButton(Vector2 size, string term, Action clicked)
+    {
+        var label = Texts.On(ButtonStyle.Green, 76);
+        var vines = new SceneObject("Vines")
+        {
+            Active = false,
+            Box = { Anchors = Anchors.Fill },
+            Children = [Vine(new(0, 1), new(92, -38), degrees: 0), Vine(new(1, 0), new(-92, 46), degrees: 180)],
+        };
+        var button = Button("Play", ButtonStyle.Green, size, clicked, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)), vines);
+        button.Add(new ButtonVisuals { HardLevelVisuals = vines, Label = label });
+        return button;
+
+        static SceneObject Vine(Vector2 corner, Vector2 position, float degrees)
+        {
+            var vine = Picture(Art.Vine, 130).At(new(corner, corner, new(0.5f)), position.X, position.Y);
+            vine.Degrees = new(0, 0, degrees);
+            return vine;
+        }
+    }
+
     public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked) =>
         Button(term, style, size, clicked, Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)));
 

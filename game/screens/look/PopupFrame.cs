@@ -11,6 +11,7 @@ public sealed class PopupFrame : Component
     const float ShadowMargin = 20;
 
     const float RibbonHeight = 165;
+    const float SwapSeconds = 0.16f;
 
     static readonly Clip<PopupFrame> Appear = new("Appear", 0.28f)
     {
@@ -39,6 +40,9 @@ public sealed class PopupFrame : Component
         Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
     };
 
+    readonly UiGroup whole = new();
+    UIScreenWithoutIntent screen = null!;
+    bool isCovered;
     UiGroup dim = null!;
     UiGroup group = null!;
     SceneObject paper = null!;
@@ -48,7 +52,7 @@ public sealed class PopupFrame : Component
     public static SceneObject Build(UIScreenWithoutIntent screen, Vector2 paperSize, SceneObject title, Action? close, params SceneObject[] content)
     {
         screen.Transparent = true;
-        var frame = new PopupFrame { dim = new(), group = new() };
+        var frame = new PopupFrame { screen = screen, dim = new(), group = new() };
         frame.ribbon = new("Ribbon")
         {
             Box = { Anchors = new(new(0.5f, 1), new(0.5f, 1), new(0.5f)), Size = new(790, RibbonHeight) },
@@ -59,7 +63,7 @@ public sealed class PopupFrame : Component
         return new(screen.GetType().Name)
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, frame, new Animator(Graph)],
+            Components = [screen, frame, frame.whole, new Animator(Graph)],
             Children =
             [
                 // Larger than the view, since the paper's scale may overshoot.
@@ -82,6 +86,15 @@ public sealed class PopupFrame : Component
                 },
             ],
         };
+    }
+
+    /// <summary>Makes way for a screen above it, so that never two papers and two dimmed backgrounds lie over each other.</summary>
+    protected override void OnFrame(float delta)
+    {
+        if (screen.IsSuspended == isCovered) return;
+        isCovered = screen.IsSuspended;
+        Tween.KillAll(whole);
+        whole.FadeTo(isCovered ? 0 : 1, SwapSeconds);
     }
 
     /// <summary>The words on the ribbon.</summary>

@@ -7,7 +7,7 @@ namespace Tiles;
 public sealed class LanguageScreen : UIScreen<EmptyIntent>
 {
     public static readonly Template<LanguageScreen> Template = new(screen => PopupFrame.Build(
-        screen, new(960, 1180), PopupFrame.Title("language/title"), screen.Close,
+        screen, new(960, 1090), PopupFrame.Title("language/title"), screen.Close,
         screen.buttonsBackground = new("Languages")
         {
             Box = { Anchors = Anchors.Top, Size = new(840, 760), Position = new(0, -150) },

@@ -112,7 +112,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     static SceneObject Row(string term, Sprite glyph, string color, float y, HalvarkToggle toggle) => new(term)
     {
-        Box = { Anchors = Anchors.Top, Size = new(828, 130), Position = new(0, y) },
+        Box = { Anchors = Anchors.Top, Size = new(808, 130), Position = new(0, y) },
         Components = [new Image { Sprite = Art.Inset }],
         Children =
         [
@@ -129,13 +129,21 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     static SceneObject Link(string term, float x, Action clicked)
     {
-        var label = Texts.Sentence(36);
+        var label = Texts.Heading(36);
         label.Color = Inks.Link;
         return new(term)
         {
             Box = { Anchors = Anchors.Bottom, Size = new(400, 96), Position = new(x, 118) },
             Components = [new HalvarkButton { Clicked = clicked }],
-            Children = [Texts.Fill(label, term)],
+            Children =
+            [
+                new("Text")
+                {
+                    Box = { Size = new(0, 60) },
+                    Components = [label, new LocalisedLabel { Term = term }, new FitToContent { Width = true }],
+                    Children = [new("Line") { Box = { Anchors = Anchors.FillBottom, Size = new(0, 3) }, Components = [new Image { Color = Inks.Link }] }],
+                },
+            ],
         };
     }
 

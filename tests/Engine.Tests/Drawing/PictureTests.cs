@@ -55,6 +55,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Art_is_shown_from_edge_to_edge()
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "content/tests");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "frame.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M2 2h96v96H2z" fill="#00f"/></svg>
+            """);
+        canvas.Add(Area(200, new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) }));
+
+        foreach (var edge in new[] { -98, 98 })
+        {
+            Expect(Red, edge, 0);
+            Expect(Red, 0, edge);
+        }
+    }
+
+    [Fact]
     public void Pictures_that_gave_way_in_the_atlas_are_painted_again()
     {
         // Four of these fill a page, and there are six pages.

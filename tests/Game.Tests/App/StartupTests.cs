@@ -18,7 +18,7 @@ public class StartupTests
         Assert.Null(Find<SplashScreen>());
         var home = Find<HomeScreen>();
         Assert.NotNull(home);
-        host.Click(home.Object.Below<HalvarkButton>().First().Object);
+        host.Click(home.Object.Below<ButtonVisuals>().Single().Object);
         host.Advance(8);
         Assert.NotNull(Find<GameScreen>());
         Assert.Equal(TileGameScenes.GameScene, host.App.Scenes.Current!.Name);
