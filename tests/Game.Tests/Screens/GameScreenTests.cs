@@ -4,12 +4,10 @@ namespace Tiles.Tests;
 
 public class GameScreenTests
 {
-    const int GoalsLevel = 28;
-
     [Fact]
     public void A_goal_counts_down_when_the_stars_arrive()
     {
-        using var game = new RunningGame(GoalsLevel);
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == LevelType.Goals);
         game.OpenLevel();
         var model = game.Get<IGameModel>().Game!;
         var goals = model.GameModeStates.Goals!.EnumerateGoals().ToArray();
@@ -32,7 +30,7 @@ public class GameScreenTests
     [Fact]
     public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
     {
-        using var game = new RunningGame(GoalsLevel);
+        using var game = new RunningGame((_, number) => number == 40);
         game.OpenLevel();
         var inventory = game.Get<IInventory>();
         var undo = game.Find<PowerUpView>();
@@ -57,19 +55,11 @@ public class GameScreenTests
     [Fact]
     public void Only_hard_levels_are_overgrown()
     {
-        var hard = 0;
-        using (var game = new RunningGame())
+        foreach (var isHard in new[] { false, true })
         {
-            var helper = game.Get<HardLevelVisualsHelper>();
-            hard = Enumerable.Range(1, 150).First(helper.GetIsHardLevelVisuals);
+            using var game = new RunningGame((levels, number) => new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number) == isHard);
             game.OpenLevel();
-            Assert.False(HasVines(game));
+            Assert.Equal(isHard, game.Find<VinesAnimator>().Object.Below<VineWaft>().Any());
         }
-
-        using var hardGame = new RunningGame(hard);
-        hardGame.OpenLevel();
-        Assert.True(HasVines(hardGame));
-
-        static bool HasVines(RunningGame game) => game.Find<VinesAnimator>().Object.Below<VineWaft>().Any();
     }
 }

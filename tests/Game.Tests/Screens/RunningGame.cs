@@ -8,10 +8,11 @@ sealed class RunningGame : IDisposable
 {
     readonly TestHost host;
 
-    /// <param name="level">The next one behind the play button.</param>
-    public RunningGame(int level = 1) : this(new TestHost())
+    /// <param name="isNext">The first level that fits is the one behind the play button.</param>
+    public RunningGame(Func<ITileGameChapterLevelManager, int, bool>? isNext = null) : this(new TestHost())
     {
-        Get<Records>().MaxLevelNumberWon = level - 1;
+        var levels = Get<ITileGameChapterLevelManager>();
+        if (isNext != null) Get<Records>().MaxLevelNumberWon = Enumerable.Range(1, levels.ChaptersConfig!.LevelsCount).First(level => isNext(levels, level)) - 1;
         host.Advance(4);
     }
 
