@@ -52,6 +52,43 @@ public class GameScreenTests
         string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void Of_two_power_ups_the_first_pressed_is_used_unless_a_tile_was_tapped(bool tapsTile, int left)
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var pointer = new PointerEvent(0, default, default, default, 0, null);
+        IPressable[] buttons = [.. game.TopScreen.Object.Below<PowerUpButton>().Where(button => button.PowerUpType != PowerUpConstants.PowerUpUndo).Reverse()];
+
+        foreach (var button in buttons) button.PointerDown(pointer);
+        if (tapsTile)
+        {
+            var model = game.Get<IGameModel>().Game!;
+            model.MoveToHand(model.Board.First(tile => tile.IsSelectable), ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        }
+
+        foreach (var button in buttons)
+        {
+            button.PointerUp(pointer);
+            button.PointerClick(pointer);
+        }
+
+        game.Advance(2);
+        Assert.Equal((left, 3), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
+    }
+
+    [Fact]
+    public void Frames_in_which_nothing_happens_leave_no_garbage()
+    {
+        using var game = new RunningGame((levels, number) => new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number));
+        game.OpenLevel();
+        game.Advance(10);
+        Assert.Equal(0, Garbage.Of(() => game.Advance(0.3)));
+    }
+
     [Fact]
     public void Only_hard_levels_are_overgrown()
     {
