@@ -49,11 +49,11 @@ public sealed class CloudTransitionView : TransitionView
 
     static SceneObject Bank(Anchors anchors, bool isTop)
     {
-        // From the outer edge to the front, where the clouds of both banks overlap.
+        // From the front, where both banks meet, to the outer edge: each row hides the flat side of the one before.
         const int Rows = 5;
         const int Columns = 3;
         var clouds = new List<SceneObject>();
-        for (var row = 0; row < Rows; row++)
+        for (var row = Rows - 1; row >= 0; row--)
         {
             for (var column = 0; column < Columns; column++)
             {
@@ -63,6 +63,7 @@ public sealed class CloudTransitionView : TransitionView
                 clouds.Add(new("Cloud")
                 {
                     Box = { Anchors = new(new(x, isTop ? 1 - y : y), new(x, isTop ? 1 - y : y), new(0.5f)), Size = size },
+                    Degrees = new(0, 0, isTop ? 180 : 0),
                     Components = [new Image { Sprite = Cloud, Color = Color.Mix(Color.White, Color.Parse("#DCEBF7"), row % 2 * 0.6f) }],
                 });
             }
