@@ -1,1 +1,16 @@
-Console.WriteLine("nothing to play yet");
+using Desktop;
+using Engine;
+using Tiles;
+
+try
+{
+    var app = new App(new() { Title = "Tiles", Folder = "tiles" });
+    StandIns.Start(args);
+    app.Run(ProjectScene.Recipe);
+    return 0;
+}
+catch (StartFailure failure)
+{
+    Console.Error.WriteLine(failure.Message);
+    return 1;
+}

@@ -39,7 +39,7 @@ static class DesktopPlugins
         plugins["android.os.Build$VERSION"] = new() { ["SDK_INT"] = _ => 30 };
         plugins["com.halvark.NativePopup"] = new() { ["ShowPopup"] = a => Dialog.Show((string)a[0]!, (string)a[1]!, (string)a[2]!, (string?)a[3]) };
         plugins["com.halvark.inappreview.InAppReview"] = new() { ["RequestReview"] = _ => null };
-        plugins["android.content.pm.PackageInfo"] = new() { ["versionCode"] = _ => Device.Current.AppVersion };
+        plugins["android.content.pm.PackageInfo"] = new() { ["versionCode"] = _ => "1" };
     }
 
     static string AppSetId()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -43,7 +44,7 @@ public sealed class App : IApplication
         Input = new(Screen, new(Scenes));
         renderer = new(Scenes, Screen, Content);
         Language = new(Content, Preferences);
-        Assets = new(devices.Jobs);
+        Assets = new(devices.Jobs, renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
@@ -132,7 +133,10 @@ public sealed class App : IApplication
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
         var pace = new FramePace();
         devices.Jobs.Run(Typefaces.Load).Forget();
+        devices.Jobs.Run(Pictures.WarmUp).Forget();
         Begin(project);
+        Frame(pace.Now);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
         while (!IsOver)
         {
             if (IsPaused)
@@ -181,14 +185,17 @@ public sealed class App : IApplication
         window = devices.OpenWindow(options);
         Screen.Fit(window);
         if (window.Graphics is { } graphics) renderer.Open(graphics, window.DisplayHeight);
-        Scenes.StartLasting(project, container =>
-        {
-            foreach (var (type, service) in services)
-            {
-                if (type.IsPublic) container.Instance(type, service);
-            }
-        });
+        Scenes.StartLasting(project, Bind);
         mainThread.RunReady();
+    }
+
+    /// <summary>Everyone can ask for the application's services.</summary>
+    internal void Bind(Container container)
+    {
+        foreach (var (type, service) in services)
+        {
+            if (type.IsPublic) container.Instance(type, service);
+        }
     }
 
     internal void Frame(double time)

@@ -1,17 +1,28 @@
 namespace Engine;
 
-/// <summary>Something loaded by its address. Disposing releases its pictures once nothing shows them.</summary>
-public sealed class Asset(string address, object value, Action released) : IDisposable
+/// <summary>Something loaded by its address.</summary>
+public sealed class Asset : IDisposable
 {
-    Action? released = released;
+    readonly Pictures pictures;
 
-    public string Address => address;
+    internal Asset(string address, object value, Pictures pictures) => (Address, Value, this.pictures) = (address, value, pictures);
 
-    public object Value => value;
+    public string Address { get; }
 
+    public object Value { get; }
+
+    /// <summary>The pictures that the value shows when it appears.</summary>
+    internal IEnumerable<Sprite> Art => Value switch
+    {
+        Sprite sprite => [sprite],
+        ITemplate<Component> template => template.Sample.Object.Below<Image>(inactive: true)
+            .Select(image => image.Sprite).OfType<Sprite>().Where(sprite => sprite.Source == null).Distinct(),
+        _ => [],
+    };
+
+    /// <summary>Drops what was rasterised and never shown. Shown pictures give way by themselves.</summary>
     public void Dispose()
     {
-        released?.Invoke();
-        released = null;
+        foreach (var sprite in Art) pictures.Forget(sprite);
     }
 }

@@ -12,6 +12,12 @@ sealed class DrawGroup
 
     public ICanvas? Canvas { get; set; }
 
+    public void Clear()
+    {
+        Items.Clear();
+        Canvas = null;
+    }
+
     /// <summary>Appends the contents in drawing order, as this camera sees them.</summary>
     public void Write(View view, IReadOnlyList<Layer>? only)
     {

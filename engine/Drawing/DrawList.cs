@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>The vertices of a whole frame, and the few calls that draw them.</summary>
 sealed class DrawList(ShaderValues global, Pictures pictures)
 {
-    readonly Pool<DrawCall> pool = new();
+    readonly Pool<DrawCall> pool = new(static call => call.Clear());
     readonly List<DrawCall> calls = [];
     readonly List<Matrix4x4> views = [];
     GpuVertex[] vertices = new GpuVertex[4096];

@@ -5,9 +5,9 @@ namespace Engine;
 /// </summary>
 sealed class DrawOrder(Scenes scenes)
 {
-    readonly Pool<DrawGroup> groups = new();
-    readonly Pool<DrawScope> scopes = new();
-    readonly Pool<View> pooledViews = new();
+    readonly Pool<DrawGroup> groups = new(static group => group.Clear());
+    readonly Pool<DrawScope> scopes = new(static scope => scope.Set(null, 1, null));
+    readonly Pool<View> pooledViews = new(static view => view.Clear());
     readonly List<View> views = [];
     readonly List<Camera> cameras = [];
     readonly List<(Scene Scene, DrawGroup Group)> worlds = [];
@@ -137,7 +137,6 @@ sealed class DrawOrder(Scenes scenes)
     DrawGroup NewGroup(ICanvas? canvas, bool isFlat)
     {
         var group = groups.Take();
-        group.Items.Clear();
         (group.Canvas, group.IsFlat) = (canvas, isFlat);
         return group;
     }
@@ -145,7 +144,6 @@ sealed class DrawOrder(Scenes scenes)
     View NewView(Camera? camera)
     {
         var view = pooledViews.Take();
-        view.Items.Clear();
         view.Camera = camera;
         views.Add(view);
         return view;

@@ -97,8 +97,7 @@ public class Image : Visual
     void AddSlices(MeshBuilder mesh, Rect area, Sprite shown)
     {
         var border = shown.Border;
-        // In an image that is too small for its borders they shrink, but keep their shape.
-        var scale = Smaller(Vector2.Min(Vector2.One, area.Size / Vector2.Max(Vector2.One, new(border.Horizontal, border.Vertical))));
+        var scale = SliceScale(area.Size, shown);
         Span<float> xs = [area.X, area.X + border.Left * scale, area.Right - border.Right * scale, area.Right];
         Span<float> ys = [area.Y, area.Y + border.Bottom * scale, area.Top - border.Top * scale, area.Top];
         Span<float> us = [0, border.Left / shown.Size.X, 1 - border.Right / shown.Size.X, 1];
@@ -111,6 +110,15 @@ public class Image : Visual
                     new(us[column], vs[row], us[column + 1] - us[column], vs[row + 1] - vs[row]), area);
             }
         }
+    }
+
+    /// <summary>A picture that is lower than it was drawn, or cut in one direction only, is scaled as a whole: its ends keep their shape.</summary>
+    static float SliceScale(Vector2 size, Sprite shown)
+    {
+        var (border, natural) = (shown.Border, size / shown.Size);
+        if (border.Horizontal <= 0) return natural.X;
+        var scale = border.Vertical <= 0 ? natural.Y : MathF.Min(1, natural.Y);
+        return MathF.Min(scale, size.X / border.Horizontal);
     }
 
     /// <summary>Adds what the filling leaves of a part of the whole area.</summary>

@@ -28,6 +28,19 @@ sealed class Pictures(Content content)
     /// <summary>Paints before the sprite is drawn; may be called on any thread.</summary>
     public void Prepare(Sprite sprite) => Of(sprite).PaintAhead();
 
+    public void Forget(Sprite sprite)
+    {
+        if (textures.TryGetValue(sprite, out var texture)) texture.Spot.Forget();
+    }
+
+    /// <summary>The first picture takes long, whatever it shows: do that while the window opens.</summary>
+    public static void WarmUp()
+    {
+        using var svg = new SKSvg();
+        svg.FromSvg("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'><rect width='8' height='8' fill='#fff'/></svg>");
+        new Spot(8, 8, canvas => canvas.DrawPicture(svg.Picture)).TakePixels().Dispose();
+    }
+
     Spot Rasterise(Sprite sprite)
     {
         var size = sprite.Size * Scale;
@@ -53,7 +66,7 @@ sealed class Pictures(Content content)
             return;
         }
 
-        var (from, to) = (picture.CullRect, canvas.LocalClipBounds);
+        var (from, to) = (picture.CullRect, canvas.DeviceClipBounds);
         canvas.Scale(to.Width / from.Width, to.Height / from.Height);
         canvas.Translate(-from.Left, -from.Top);
         canvas.DrawPicture(picture);

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>Objects that are used again each frame.</summary>
-sealed class Pool<T> where T : class, new()
+/// <summary>Objects that are used again each frame. They are cleared when they are taken back, so that nothing dead is kept.</summary>
+sealed class Pool<T>(Action<T> clear) where T : class, new()
 {
     readonly List<T> all = [];
     int taken;
@@ -12,5 +12,8 @@ sealed class Pool<T> where T : class, new()
         return all[taken++];
     }
 
-    public void TakeBack() => taken = 0;
+    public void TakeBack()
+    {
+        while (taken > 0) clear(all[--taken]);
+    }
 }

@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 sealed class Spot(int width, int height, Action<SKCanvas> paint)
 {
-    const int LargestInAtlas = 1024;
+    // Four of them fill a page, with their borders.
+    const int LargestInAtlas = Atlas.PageSize / 2 - 2;
 
     SKBitmap? painted;
 
@@ -26,7 +27,10 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     public bool IsStale { get; set; }
 
     /// <summary>Paints before it is drawn; may be called on any thread.</summary>
-    public void PaintAhead() => Volatile.Write(ref painted, Paint());
+    public void PaintAhead() => Interlocked.Exchange(ref painted, Paint())?.Dispose();
+
+    /// <summary>Nobody will draw it soon: what was painted ahead can go.</summary>
+    public void Forget() => Interlocked.Exchange(ref painted, null)?.Dispose();
 
     /// <summary>The pixels, with a clear border of one pixel, which keeps neighbours in the atlas apart.</summary>
     public SKBitmap TakePixels()

@@ -34,15 +34,17 @@ public sealed class Texture : IDisposable
         if (pixels == null) throw new InvalidOperationException("The texture of a sprite cannot be changed.");
         if (rows.Length != pixels.Width * pixels.Height) throw new ArgumentException($"{rows.Length} colours do not fill a texture of {Size}.");
         var bytes = pixels.GetPixelSpan();
-        for (var i = 0; i < rows.Length; i++)
+        for (var y = 0; y < pixels.Height; y++)
         {
-            var (x, y) = (i % pixels.Width, pixels.Height - 1 - i / pixels.Width);
-            var to = bytes[((y * pixels.Width + x) * 4)..];
-            var color = rows[i];
-            to[0] = Channel(color.R * color.A);
-            to[1] = Channel(color.G * color.A);
-            to[2] = Channel(color.B * color.A);
-            to[3] = Channel(color.A);
+            var row = bytes[((pixels.Height - 1 - y) * pixels.RowBytes)..];
+            for (var x = 0; x < pixels.Width; x++)
+            {
+                var color = rows[y * pixels.Width + x];
+                row[x * 4] = Channel(color.R * color.A);
+                row[x * 4 + 1] = Channel(color.G * color.A);
+                row[x * 4 + 2] = Channel(color.B * color.A);
+                row[x * 4 + 3] = Channel(color.A);
+            }
         }
 
         Spot.IsStale = true;

@@ -8,4 +8,10 @@ sealed class View
 
     /// <summary>From the back to the front.</summary>
     public List<Placed> Items { get; } = [];
+
+    public void Clear()
+    {
+        Items.Clear();
+        Camera = null;
+    }
 }

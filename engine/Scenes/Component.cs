@@ -57,7 +57,7 @@ public abstract class Component
         var started = new Routine();
         if (!IsRunning) return started;
         (routines ??= []).Add(started);
-        started.Start(routine, routines);
+        _ = started.Start(routine, routines);
         return started;
     }
 

@@ -14,7 +14,7 @@ public sealed class Routine
         running.Cancel();
     }
 
-    internal async void Start(Func<CancellationToken, Task> routine, List<Routine> siblings)
+    internal async Task Start(Func<CancellationToken, Task> routine, List<Routine> siblings)
     {
         source = new();
         var token = source.Token;

@@ -64,6 +64,24 @@ public sealed class TestHost : IDisposable
         return App.Scenes.Lasting;
     }
 
+    /// <summary>What is asked for in these scenes and bound nowhere. Nothing is made or started.</summary>
+    public IReadOnlyList<string> FindMissing(SceneRecipe project, params SceneRecipe[] scenes)
+    {
+        StartEmpty();
+        var (outer, missing) = Compose(project, null);
+        return [.. missing, .. scenes.SelectMany(recipe => Compose(recipe, outer).Missing)];
+
+        (Container Container, IReadOnlyList<string> Missing) Compose(SceneRecipe recipe, Container? parent)
+        {
+            var scene = new Scene(recipe.Name, null, null, new(), 0);
+            var container = new Container(recipe.Name, parent, validating: true);
+            if (parent == null) App.Bind(container);
+            container.Install(recipe.Build(scene));
+            foreach (var component in scene.Root.Below<Component>(inactive: true)) container.QueueForInjection(component);
+            return (container, container.Validate());
+        }
+    }
+
     /// <summary>Puts a template on a canvas.</summary>
     public T Show<T>(ITemplate<T> template) where T : Component
     {

@@ -5,15 +5,15 @@ public static class Tasks
     /// <summary>For a task that nobody awaits: a fault goes to the exception log.</summary>
     public static void Forget(this Task task)
     {
-        if (!task.IsCompletedSuccessfully) Watch(task);
+        if (!task.IsCompletedSuccessfully) _ = Watch(task);
     }
 
     public static void Forget(this ValueTask task)
     {
-        if (!task.IsCompletedSuccessfully) Watch(task.AsTask());
+        if (!task.IsCompletedSuccessfully) _ = Watch(task.AsTask());
     }
 
-    static async void Watch(Task task)
+    static async Task Watch(Task task)
     {
         try
         {

@@ -7,7 +7,7 @@ namespace Tiles;
 /// <summary>Records how a game of the map has ended, and asks the player what comes next.</summary>
 public sealed class GameFinishFlowMap(
     INavigation navigation,
-    ITileGameChapterLevelManager chapterLevelManager,
+    TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
     IRecords records,
     IGameEventLogger gameEventLogger,
     IGameModel gameModel,
@@ -27,12 +27,13 @@ public sealed class GameFinishFlowMap(
         var isVictory = data.Result == GameCompletionResult.Victory;
         // Random levels may lie far ahead: winning one must not skip those before it.
         if (data.GameTypeFlow != GameTypeFlow.SagaRandom) records.AddRecord(data.GameStateData.LevelNumber, isVictory);
-        chapterLevelManager.Update().Forget();
+        chapterLevelManagerHelper.Update().Forget();
         gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
     }
 
     async Task ShowResult(bool isVictory, IFlowAdPlacements adPlacements)
     {
+        var game = gameModel.Game;
         var goesOn = await navigation.ShowPopup<SimplePopup>(new()
         {
             TitleKey = isVictory ? "game_end/won" : "game_end/lost",
@@ -40,6 +41,8 @@ public sealed class GameFinishFlowMap(
             YesButtonTextKey = isVictory ? "game_end/next_level" : "game_end/replay",
             NoButtonTextKey = "game_end/home",
         });
+        // A new game closes the popup, too.
+        if (gameModel.Game != game) return;
         if (!goesOn) await gameProcess.Value.ExitGame(GameEnd);
         else if (isVictory) sagaPlayLevelHandler.Value.PlayNextLevel(GameEnd, adPlacements.GameWonToNextLevel);
         else gameProcess.Value.ReplayGame(GameEnd, adPlacements.GameLostToReplay);

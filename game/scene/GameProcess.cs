@@ -173,7 +173,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
 
     async Task Replay(string gameSourceScreenName, string toGameAdPlacement, int start)
     {
-        var typeHelper = gameModel.TypeHelper!;
+        if (gameModel.TypeHelper is not { } typeHelper) return;
         if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
         var data = new GameModelData
         {

@@ -11,12 +11,16 @@ public sealed class MainGame : Component
         Children =
         [
             new("Background") { Components = [game.Background = new() { Picture = new() { Order = -1 } }, game.Background.Picture] },
+            (game.vines = VinesAnimator.Template.Create()).Object,
             game.TilesParent = new("Tiles"),
             game.OverviewsParent = new("Overviews"),
             game.OverlayParent = new("Overlays"),
         ],
     });
 
+    VinesAnimator vines = null!;
+    HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    IGameModel gameModel = null!;
     bool isOpen;
 
     public SceneObject TilesParent { get; private set; } = null!;
@@ -32,22 +36,30 @@ public sealed class MainGame : Component
     /// <summary>Null while no game screen is open.</summary>
     public HandViewUI? HandView { get; private set; }
 
+    public void Inject(HardLevelVisualsHelper hardLevelVisualsHelper, IGameModel gameModel) =>
+        (this.hardLevelVisualsHelper, this.gameModel) = (hardLevelVisualsHelper, gameModel);
+
     public void SetHandView(HandViewUI? handView) => HandView = handView;
 
     public void SetBackGroundSprite(Sprite? backgroundSprite) => Background.SetSprite(backgroundSprite);
 
-    /// <summary>The tiles come with the deal, so only the background moves.</summary>
+    /// <summary>The tiles come with the deal, so only what surrounds them moves.</summary>
     public Task StartAnimationOpen()
     {
-        if (!isOpen) Background.DoIntroScale();
+        if (isOpen) return Task.CompletedTask;
         isOpen = true;
+        Background.DoIntroScale();
+        if (hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel.LevelNumber)) vines.DoReveal();
+        else vines.Hide();
         return Task.CompletedTask;
     }
 
     public Task StartAnimationClose()
     {
-        if (isOpen) Background.ResetScale();
+        if (!isOpen) return Task.CompletedTask;
         isOpen = false;
+        Background.ResetScale();
+        vines.Hide();
         return Task.CompletedTask;
     }
 }

@@ -7,9 +7,16 @@ if (args is ["frames"])
     return;
 }
 
+if (args is ["--start"])
+{
+    StartBenchmark.Run();
+    return;
+}
+
 BoardBenchmark.Run();
 PlayFrames("1");
 PlayFrames("0");
+StartBenchmark.Run();
 
 // The driver reads the variable when its process starts.
 static void PlayFrames(string drawsNothing)

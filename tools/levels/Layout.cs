@@ -33,8 +33,8 @@ sealed class Layout
         while ((TilesCount - rest) % 3 is > 0 and var excess)
         {
             var (sheet, tiles) = Enumerable.Reverse(Sheets)
-                .Select(sheet => (sheet, ChooseTrim(sheet, FindFreeRows(sheet), excess)))
-                .FirstOrDefault(trim => trim.Item2.Count > 0);
+                .Select(sheet => (sheet, tiles: ChooseTrim(sheet, FindFreeRows(sheet), excess)))
+                .FirstOrDefault(trim => trim.tiles.Count > 0);
             // Where the halves are not alike anyway, any tile at the end will do.
             if (sheet == null) (sheet, tiles) = (Sheets[^1], [FindFreeRows(Sheets[^1])[0].First()]);
             foreach (var (x, y) in tiles) sheet[x, y] = 0;

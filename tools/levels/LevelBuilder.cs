@@ -37,7 +37,7 @@ sealed class LevelBuilder(Figures figures)
         return level;
     }
 
-    /// <summary>More tiles to clear and more kinds of them as the game goes on.</summary>
+    /// <summary>Two or three kinds to clear, in turns.</summary>
     static GoalsSchema MakeGoals(LevelPlan plan) => (plan.Number % 3) switch
     {
         0 => new(0.3f, [0.5f, 0.5f]),

@@ -14,15 +14,18 @@ public sealed class SoundsContainer : Component
         ],
     });
 
-    public SoundEffectPlayer SoundTileTap { get; } = new(Sound.File("sounds/tap"));
+    public SoundEffectPlayer SoundTileTap { get; } = Player("tap", pitchVariation: 0.04f);
 
-    public SoundEffectPlayer SoundTilesMatch { get; } = new(Sound.File("sounds/match"));
+    public SoundEffectPlayer SoundTilesMatch { get; } = Player("match");
 
-    public SoundEffectPlayer SoundRevive { get; } = new(Sound.File("sounds/revive"));
+    public SoundEffectPlayer SoundRevive { get; } = Player("revive");
 
-    public SoundEffectPlayer SoundUndo { get; } = new(Sound.File("sounds/undo"));
+    public SoundEffectPlayer SoundUndo { get; } = Player("undo");
 
-    public SoundEffectPlayer SoundSMagicMatch { get; } = new(Sound.File("sounds/magic-match"));
+    public SoundEffectPlayer SoundSMagicMatch { get; } = Player("magic-match");
 
-    public SoundEffectPlayer SoundShuffle { get; } = new(Sound.File("sounds/shuffle"));
+    public SoundEffectPlayer SoundShuffle { get; } = Player("shuffle");
+
+    static SoundEffectPlayer Player(string name, float pitchVariation = 0) =>
+        new(new SoundEffect(Sound.File($"sounds/{name}"), GameMixer.Effects) { PitchVariation = pitchVariation });
 }

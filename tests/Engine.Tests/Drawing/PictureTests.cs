@@ -55,6 +55,56 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Art_is_shown_from_edge_to_edge()
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "content/tests");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "frame.svg"), """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M2 2h96v96H2z" fill="#00f"/></svg>
+            """);
+        canvas.Add(Area(200, new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) }));
+
+        foreach (var edge in new[] { -98, 98 })
+        {
+            Expect(Red, edge, 0);
+            Expect(Red, 0, edge);
+        }
+    }
+
+    [Fact]
+    public void Pictures_that_gave_way_in_the_atlas_are_painted_again()
+    {
+        // Four of these fill a page, and there are six pages.
+        var sprites = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/art/tiles")).Order().Take(28)
+            .Select(file => Sprite.Svg("art/tiles/" + Path.GetFileNameWithoutExtension(file), 1900, 1900)).ToArray();
+        var image = new Image();
+        canvas.Add(Area(100, image));
+        var first = Drawn(sprites[0]);
+
+        Assert.Equal(28, sprites.Select(Drawn).Distinct().Count());
+        Assert.Equal(first, Drawn(sprites[0]));
+
+        string Drawn(Sprite sprite)
+        {
+            image.Sprite = sprite;
+            var picture = host.Draw();
+            return string.Join(' ', Enumerable.Range(0, 50).Select(i => picture[245 + i, 455 + i]));
+        }
+    }
+
+    [Theory]
+    [InlineData(4096, true)]
+    [InlineData(4097, false)]
+    public void Pictures_of_an_unusual_size_are_refused(int width, bool isRead)
+    {
+        var file = Path.Combine(host.App.Files.CacheFolder, "wide.png");
+        new Picture(width, 1, new byte[width * 4]).Save(file);
+
+        Assert.Equal(isRead, Texture.Decode(File.ReadAllBytes(file)) != null);
+        Assert.Null(Texture.Decode("no picture"u8));
+    }
+
+    [Fact]
     public void A_filling_shows_a_part_and_a_slice_keeps_its_border()
     {
         var texture = new Texture(4, 4);

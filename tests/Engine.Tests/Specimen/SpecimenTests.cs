@@ -25,9 +25,7 @@ public class SpecimenTests
         Offscreen.Play(Ambient.Get<Renderer>(), host.App.Screen.Size, draw =>
         {
             Play(60);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Play(300);
-            Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            Assert.Equal(0, Garbage.Of(() => Play(300)));
 
             void Play(int frames)
             {

@@ -113,9 +113,10 @@ public class WaitTests
 
         for (var i = 0; i < 10; i++) Loop();
         host.Advance(1);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 300; i++) host.Frame(1 / 60.0);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 300; i++) host.Frame(1 / 60.0);
+        }));
         stop = true;
     }
 }

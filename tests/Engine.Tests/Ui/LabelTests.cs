@@ -44,10 +44,10 @@ public class LabelTests
         var pictures = Ambient.Get<Renderer>().Pictures;
         var view = host.App.Screen.Size;
         for (var i = 0; i < 100; i++) Change(i);
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Change(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 0; i < 100; i++) Change(i);
+        }));
 
         void Change(int i)
         {

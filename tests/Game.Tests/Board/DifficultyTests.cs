@@ -66,7 +66,10 @@ public class DifficultyTests
         setup.Records.MaxLevelNumberWon = 20;
         var game = new GameStateData
         {
-            LevelNumber = 21, GameTypeFlow = GameTypeFlow.SagaSequential, PowerUpsUsage = new() { [Undo] = 1 }, RewardedRevivesReceived = 1,
+            LevelNumber = 21,
+            GameTypeFlow = GameTypeFlow.SagaSequential,
+            PowerUpsUsage = new() { [Undo] = 1 },
+            RewardedRevivesReceived = 1,
         };
         setup.Logger.HandleGameFinished(justWon: false, game);
         setup.Logger.HandleGameFinished(justWon: false, game);

@@ -23,7 +23,7 @@ sealed class PowerUpGame : IDisposable
         var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
         var ads = new TileGameAdManager();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
-        var coinsHelper = new CoinsHelper(Inventory, economy);
+        var coinsHelper = new CoinsHelper(Inventory, economy, Fake.Of<IGameServer>());
         var services = new PowerUpServices(
             Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory, analytics, ads), Unlockers, analytics,
             Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });

@@ -14,10 +14,11 @@ public partial class TextsTests
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void Texts_have_the_parameters_and_tags_of_the_english_ones(string language)
+    public void Every_language_has_all_terms_with_the_parameters_and_tags_of_the_english_texts(string language)
     {
         var (english, texts) = (tables["en"], tables[language]);
 
+        Assert.Equal([], english.Keys.Except(texts.Keys));
         Assert.Equal([], texts.Keys.Except(english.Keys));
         Assert.All(texts, term =>
         {

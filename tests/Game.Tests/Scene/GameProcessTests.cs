@@ -115,6 +115,29 @@ public class GameProcessTests
         Assert.Null(session.Model.Game);
     }
 
+    [Theory]
+    [InlineData(LevelType.Classic)]
+    [InlineData(LevelType.Match4)]
+    [InlineData(LevelType.Goals)]
+    [InlineData(LevelType.TeleportingTiles)]
+    public void Levels_of_every_type_can_be_won(string levelType)
+    {
+        using var session = new GameSession();
+        session.Request(TestLevels.BuiltIn().First(level => level.Type == levelType));
+        session.Advance(4);
+        for (var attempt = 0; session.Question != "Level complete!"; attempt++)
+        {
+            Assert.True(attempt < 20, "No attempt was won.");
+            if (attempt > 0) session.Answer(yes: true);
+            for (var taps = 0; session.Question == null; taps++)
+            {
+                Assert.True(taps < 1000, "The game does not end.");
+                if (PlayTests.ChooseLikeAPlayer(session.Model.Game!) is { } tile) session.Tap(tile);
+                session.Advance(0.3);
+            }
+        }
+    }
+
     [Fact]
     public void The_music_grows_as_the_board_empties()
     {
@@ -127,6 +150,19 @@ public class GameProcessTests
 
         session.Play("AAABBB");
         Assert.Equal(0, music.Intensity);
+    }
+
+    [Fact]
+    public void A_new_game_closes_the_question_after_the_last_one()
+    {
+        using var session = new GameSession();
+        session.Play("AAA");
+        session.Tap("AAA");
+        session.Advance(1);
+        session.Play("AAABBB", levelNumber: 7);
+
+        Assert.Null(session.Question);
+        Assert.Equal((7, 6), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
     }
 
     [Fact]

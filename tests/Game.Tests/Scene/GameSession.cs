@@ -71,17 +71,19 @@ sealed class GameSession : IDisposable
     public void Request(string board, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null)
     {
         letters = board;
-        Process.PlayGame(
-            new()
-            {
-                GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new NextLevel()),
-                Level = LevelOf(board.Length),
-                LevelNumber = levelNumber,
-                GameSourceScreenName = "Map",
-                TutorialSource = tutorialSource,
-            },
-            GameType.SagaMap);
+        Request(LevelOf(board.Length), levelNumber, flow, tutorialSource);
     }
+
+    public void Request(Level level, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null) => Process.PlayGame(
+        new()
+        {
+            GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new NextLevel()),
+            Level = level,
+            LevelNumber = levelNumber,
+            GameSourceScreenName = "Map",
+            TutorialSource = tutorialSource,
+        },
+        GameType.SagaMap);
 
     /// <summary>Taps a tile for each letter, without waiting.</summary>
     public void Tap(string lettersToTap)
@@ -110,6 +112,8 @@ sealed class GameSession : IDisposable
     public GameSession Restart() => new(host.Restart(killed: true));
 
     public void Dispose() => host.Dispose();
+
+    public void Tap(Tile tile) => Tap(other => other == tile);
 
     void Tap(Predicate<Tile> isWanted)
     {
@@ -220,10 +224,13 @@ sealed class GameSession : IDisposable
             container.Instance(Fake.Of<ITileGameHapticFeedback>());
             container.Instance(Fake.Of<ITileGameChapterLevelManager>(
                 TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
+            container.Single<TileGameChapterLevelManagerHelper>();
             container.Instance(Fake.Of<IGameServer>());
             container.Instance(Fake.Of<IDifficultyAdjustment>());
 
             container.Instance(mainGame);
+            container.Instance(mainGame.Background.GameCamera.Camera);
+            container.Single<HardLevelVisualsHelper>();
             container.Instance(navigation);
             container.Instance<IGameEventLogger>(session.Events);
             container.Instance<IHomeScreenTransition>(session.Events);
@@ -238,6 +245,8 @@ sealed class GameSession : IDisposable
             container.Single<PopupManagerHelper>();
             container.Single<GoalLevelCompleteAnimationHelper>();
             container.Single<PreGameFlowManager>();
+            container.Single<PowerUpViewHelper>();
+            container.Instance(Fake.Of<ITransitionsView>());
             container.Instance(Fake.Of<IPreGameOverlayFlow>(true, session.boosters));
             container.Single<DestructionBoosterController>();
             container.Instance<IAppLifecycleHelper>(new Lifecycle());
@@ -250,8 +259,9 @@ sealed class GameSession : IDisposable
             container.Single<MapLevelProvider>();
             container.Single<SagaPlayLevelHandler>();
 
-            container.Single<TileViewPool>()
-                .With(TileType.ClassicTile, () => (BaseTileView)container.Instantiate(TileViewClassic.Template, mainGame.TilesParent));
+            BindPool(TileType.ClassicTile, TileViewClassic.Template);
+            BindPool(TileType.Match4, TileViewMatch4.Template);
+            BindPool(TileType.Teleporting, TileViewTeleporter.Template);
             container.Single<TileColorProvider>();
             container.Single<TileColorsContainer>();
             container.Single<GoldenTileGameScreenCounterPositionProvider>();
@@ -266,6 +276,9 @@ sealed class GameSession : IDisposable
             container.Instance(trackController);
             container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
             container.Single<TileGameMusic>().Eager();
+
+            void BindPool(char tileType, ITemplate<BaseTileView> template) =>
+                container.Single<TileViewPool>().With(tileType, () => container.Instantiate(template, mainGame.TilesParent));
         }
     }
 

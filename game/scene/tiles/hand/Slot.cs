@@ -47,7 +47,7 @@ public sealed class Slot : Component
     // Tiles lie a little above the middle, since their lower side is seen too.
     public static readonly Template<Slot> Template = new(slot => new("Slot")
     {
-        Box = { Size = HandArt.SlotSize, Pivot = new(0.5f, 0.553f) },
+        Box = { Size = HandArt.SlotSize, Pivot = new(0.5f, 105f / 190) },
         Components = [slot, slot.Animator = new Animator(Graph), new Image { Sprite = HandArt.Slot }],
         Children =
         [

@@ -8,7 +8,7 @@ namespace Tiles;
 /// </summary>
 public sealed record TileViewSettings
 {
-    public Vector3 TileDimensions { get; init; } = new(108, 120, 34);
+    public Vector3 TileDimensions { get; init; } = new(106, 118, 34);
 
     /// <summary>The gap to the neighbours and, in z, to the next layer.</summary>
     public Vector3 TileSpacing { get; init; } = new(2, 2, 10);

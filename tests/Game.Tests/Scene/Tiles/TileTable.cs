@@ -8,6 +8,7 @@ sealed class TileTable : IDisposable
 {
     readonly FixedSizeTileWorldPositionProviderRotatedTiles positions = new(new());
     readonly TileViewProvider provider;
+    readonly IPowerUp[] powerUps;
     readonly SceneObject tilesParent = new("Tiles");
     readonly SceneObject overlayParent = new("Overlays");
 
@@ -16,13 +17,15 @@ sealed class TileTable : IDisposable
     {
     }
 
-    public TileTable(Func<HeadlessGame> game, TestOptions? options = null)
+    public TileTable(Func<HeadlessGame> game, TestOptions? options = null, params IPowerUp[] powerUps)
     {
         Host = new(options);
+        this.powerUps = powerUps;
+        _ = new TileGameConfig(new FakeRemoteConfig("{}"));
         Game = game();
         Game.GameModel.TypeHelper = new(
             GameType.SagaMap, Fake.Of<IGameEventLogger>(), Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(),
-            Fake.Of<IGameFinishFlow>(), Fake.Of<IPowerUpHelper>(),
+            Fake.Of<IGameFinishFlow>(), new MapPowerUpHelper(),
             new TileIconFromProviders([new TileIconWithOffsetProvider(Game.GameModel, new()), new TileIconBoosterProvider(new())]),
             Fake.Of<ITileIconCountProvider>());
         var scene = Host.Start(new("Game", Build));
@@ -49,9 +52,15 @@ sealed class TileTable : IDisposable
 
     public BaseTileView this[int x, int y, int z] => Views[Game.Game.Board[new(x, y, z, 0)]!];
 
+    /// <summary>As a tap would.</summary>
     public void ToHand(BaseTileView view, int slot)
     {
         Game.Game.MoveToHand(view.Tile!, ignoreTilesAbove: true, clickedByPlayer: true, moveImmediate: false);
+        Fly(view, slot);
+    }
+
+    public void Fly(BaseTileView view, int slot)
+    {
         view.EnableCollider(false);
         view.SetParent(Hand.TilesParent);
         view.Move(TileViewMovementType.ToHand, Hand.GetSlotPosition(slot), false);
@@ -110,17 +119,17 @@ sealed class TileTable : IDisposable
         tilesParent.Add(new TileLayerController());
         scene.Root.Add(tilesParent);
         scene.Root.Add(overlayParent);
-        return new(Game, overlayParent);
+        return new(Game, powerUps, overlayParent);
     }
 
-    sealed class Services(HeadlessGame game, SceneObject overlayParent) : IInstaller
+    sealed class Services(HeadlessGame game, IPowerUp[] powerUps, SceneObject overlayParent) : IInstaller
     {
         public void Install(Container c)
         {
             c.Instance(new TileColorProvider(new()));
             c.Instance(new TileViewSettings());
             c.Instance(game.Blocks);
-            c.Instance(new PowerUpsProvider([]));
+            c.Instance(new PowerUpsProvider(powerUps));
             c.Instance(new GoldenTileGameScreenCounterPositionProvider { CounterPosition = overlayParent });
             c.Instance(game.AppEvents);
             c.Instance<IGameModel>(game.GameModel);

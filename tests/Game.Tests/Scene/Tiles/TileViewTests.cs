@@ -75,6 +75,34 @@ public class TileViewTests
     }
 
     [Fact]
+    public void The_tiles_of_a_magic_match_gather_before_they_fall_into_the_hand()
+    {
+        using var powers = new PowerUpGame("AAABBB");
+        using var table = new TileTable(() => powers.Game, null, powers.MagicMatch);
+        var moved = new List<BaseTileView>();
+        foreach (var (tile, view) in table.Views)
+        {
+            tile.StateChanged += _ =>
+            {
+                if (tile.State != TileStates.InHand) return;
+                table.Fly(view, moved.Count);
+                moved.Add(view);
+            };
+        }
+
+        Assert.True(powers.MagicMatch.UseForFree());
+        table.Host.Advance(0.8);
+        Assert.Equal(
+            [new(-220, -180, -8000), new(0, -180, -8000), new(220, -180, -8000)], moved.Select(view => view.Object.WorldPosition), Near);
+
+        table.Host.Advance(0.3);
+        Assert.All(moved, view => Assert.True(view.IsViewInHand));
+        Assert.Equal(Enumerable.Range(0, 3).Select(table.Hand.GetSlotPosition), moved.Select(view => view.Object.WorldPosition), Near);
+
+        static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.1f;
+    }
+
+    [Fact]
     public void Only_a_teleporting_tile_hops()
     {
         using var table = new TileTable("Aa", options: new() { ExpectsExceptions = true });
@@ -176,15 +204,10 @@ public class TileViewTests
         Assert.True(table.Views.Count > 180);
         Assert.DoesNotContain(table.Views.Values, view => view.Object.Below<Animator>().Any(animator => animator.Enabled));
 
-        // The runtime's own bookkeeping may show up in one of the rounds.
-        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => BytesOfFrames(100)));
-
-        long BytesOfFrames(int frames)
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < frames; i++) table.Host.Frame(1 / 60.0);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+            for (var i = 0; i < 100; i++) table.Host.Frame(1 / 60.0);
+        }));
     }
 
     static void Click(TileTable table, BaseTileView view, Vector3 offset = default)

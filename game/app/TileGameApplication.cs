@@ -1,0 +1,89 @@
+using Engine;
+using Halvark;
+using Halvark.Logging;
+
+namespace Tiles;
+
+/// <summary>Starts the game: splash screen, first scene, first word with the server.</summary>
+public sealed class TileGameApplication : Component
+{
+    const int FramesPerSecond = 60;
+    const string EnableLogsPrefsKey = "KVQ_SDK_EnableDebugLogs";
+
+    readonly TaskCompletionSource<bool> appStartedTcs = new();
+    TileGameChapterLevelManagerHelper chapterLevelManagerHelper = null!;
+    TileGameFrontNavigation frontNavigation = null!;
+    AppEvents appEvents = null!;
+    ISceneLoader sceneLoader = null!;
+    IGameServer gameServer = null!;
+    SplashScreen? splashScreen;
+
+    /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
+    public event Action? ApplicationStarted;
+
+    public Task AppStartedTask => appStartedTcs.Task;
+
+    /// <summary>How many steps have finished: 1 the first answer of the server, 2 the download of levels.</summary>
+    public int StartupSequenceState { get; private set; }
+
+    /// <summary>For testers; on by itself when the program talks to the staging servers.</summary>
+    public static bool EnableDebugLogs
+    {
+        get => PreferencesEx.GetBool(EnableLogsPrefsKey, LoggerFactory.Default.Settings.LogLevel == LogLevel.Info || GameServerConfigLoadHelper.IsStaging());
+        set
+        {
+            PreferencesEx.SetBool(EnableLogsPrefsKey, value);
+            UpdateDebugLogsSettings();
+        }
+    }
+
+    public static void UpdateDebugLogsSettings() => LoggerFactory.Default.Settings.LogLevel = EnableDebugLogs ? LogLevel.Info : LogLevel.Error;
+
+    public void Inject(
+        TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
+        TileGameFrontNavigation frontNavigation,
+        AppEvents appEvents,
+        ISceneLoader sceneLoader,
+        IGameServer gameServer) =>
+        (this.chapterLevelManagerHelper, this.frontNavigation, this.appEvents, this.sceneLoader, this.gameServer) =
+        (chapterLevelManagerHelper, frontNavigation, appEvents, sceneLoader, gameServer);
+
+    protected override void OnCreated()
+    {
+        App.Current.TargetFrameRate = FramesPerSecond;
+        UpdateDebugLogsSettings();
+        ClientExperimentVariantSelector.Instance.InitWithVariant();
+    }
+
+    protected override void OnStarted() => StartApplication().Forget();
+
+    async Task StartApplication()
+    {
+        appEvents.FirstScreenRendered += OnFirstScreenRendered;
+        splashScreen = frontNavigation.Push<SplashScreen>();
+        sceneLoader.LoadScene(TileGameScenes.MetaScene, showTransition: false, new() { TransitionDirection = SceneTransitionDirection.StartupToMeta })
+            .Forget();
+
+        var splash = TileGameConfig.SplashScreenConfig;
+        await Task.WhenAll(
+            Wait.Seconds(splash.DurationMin).AsTask(),
+            Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence()));
+        appStartedTcs.SetResult(true);
+        ApplicationStarted?.Invoke();
+    }
+
+    async Task StartupSequence()
+    {
+        await gameServer.InitCallTask;
+        StartupSequenceState++;
+        await chapterLevelManagerHelper.Update();
+        StartupSequenceState++;
+    }
+
+    void OnFirstScreenRendered()
+    {
+        appEvents.FirstScreenRendered -= OnFirstScreenRendered;
+        splashScreen?.Close();
+        splashScreen = null;
+    }
+}

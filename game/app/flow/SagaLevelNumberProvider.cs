@@ -1,0 +1,8 @@
+namespace Tiles;
+
+public sealed class SagaLevelNumberProvider(IRecords records) : ILevelNumberProvider
+{
+    public int CurrentLevelNumber => records.MaxLevelNumberWon;
+
+    public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
+}

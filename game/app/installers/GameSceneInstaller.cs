@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The scene in which one level is played.</summary>
+public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation navigation, MainGame mainGame, DestructionBoosterController storm)
+    : IInstaller
+{
+    public void Install(Container container)
+    {
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(GameScreen.Template, MainTutorialScreen.Template, DebugPlayInfoScreen.Template)));
+        container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
+        container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
+        container.Single<TileGameMusic>().Eager();
+        container.Single<SeedProviderRandom>().As<ISeedProvider>();
+        container.Single<GoalLevelCompleteAnimationHelper>();
+        container.Single<CurrentGameScreen>();
+        container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
+        container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
+        container.Install(new GameTypeHelperInstaller());
+        container.Install(new LevelTypesInstaller());
+        container.Single<GameCooldowns>().Eager();
+        container.Install(new GameElementsInstaller());
+        container.Single<LevelConverter>();
+        container.Install(new PowerUpsInstaller());
+        container.Install(new BoostersInstaller());
+        container.Instance(mainGame);
+        container.Instance(storm);
+        container.Install(new SchemaConfigProviderInstaller());
+        container.Single<Reviver>();
+        container.Install(new TileViewsInstaller(mainGame));
+        container.Single<TileGamePresenter>().Eager();
+        container.Install(new GameOverlayFlowsInstaller());
+        container.Single<PreGameFlowManager>();
+        container.Install(new PowerUpRemindersInstaller());
+        container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
+        container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable>();
+        container.Single<HardLevelVisualsHelper>();
+        container.Single<MapLevelProvider>();
+        container.Single<SagaPlayLevelHandler>();
+
+        // The last one, since it starts the game.
+        container.Single<GameSceneInitializer>().As<GameSceneInitializer, IInitializable, IDisposable>();
+    }
+}

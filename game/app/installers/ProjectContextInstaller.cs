@@ -1,0 +1,75 @@
+using Engine;
+using Halvark;
+using Halvark.Logging;
+
+namespace Tiles;
+
+/// <summary>The services that live as long as the application. It also starts the platform.</summary>
+public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInstaller
+{
+    const string BuildVariant = "vessira";
+
+    public void Install(Container container)
+    {
+        container.Install(new TileGameConfigInstaller());
+        container.Install(new ConfigsInstaller());
+        container.Single<GameServerConfigLoadHelper>().As<GameServerConfigLoadHelper, IInitializable>().Eager();
+        container.Instance(objects.Application);
+        container.Instance<IGameServer>(new TileGameServer(SDK.GameServer));
+        container.Instance(SDK.Stats);
+        container.Single<PopupManagerHelper>();
+        container.Instance(SDK.DataRegulations);
+        if (!container.IsValidating) StartPlatform();
+
+        container.Instance<IAppLifecycleHelper>(SDK.LifecycleHelper);
+        container.Single<TileGameAdManager>();
+        container.Instance(objects.FrontNavigation);
+        container.Instance(objects.DailyGiftNavigation);
+        container.Single<NavigationContainer>();
+        container.Single<RewardedVideoStateProvider>().As<IRewardedVideoStateProvider, ITickable>();
+        container.Instance(objects.SoundManager);
+        container.Instance(objects.Sounds);
+        container.Instance(objects.Music);
+        container.Single<TileGameHapticFeedback>().As<ITileGameHapticFeedback>();
+        container.Single<Records>().As<Records, IRecords>();
+        container.Single<SoundManagerPause>().Eager();
+        container.Instance<IFileDownloader>(FileDownloader.Instance);
+        container.Single<TileGameChapterLevelManager>().As<ITileGameChapterLevelManager>();
+        container.Single<TileGameChapterLevelManagerHelper>();
+        container.Single<CoinsHelper>().Eager();
+        container.Single<AppEvents>();
+        container.Single<TileGameSceneLoader>().As<ISceneLoader>();
+        container.Single<SceneLoaderState>();
+        container.Instance<ITransitionsView>(objects.Transitions);
+        container.Single<SceneCameraProvider>();
+        container.Install(new BlocksInstaller());
+        container.Install(new GameFlowsInstaller());
+        container.Single<SceneActivationContextContainer>();
+        container.Install(new DifficultyAdjustmentInstaller());
+        container.Single<GameModel>().As<IGameModel, GameModel>();
+        container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();
+        container.Single<GamePause>().Eager();
+        container.Single<TeleportingTilesMechanics>();
+        container.Single<AddressablesManager>().As<IAddressablesManager>();
+        container.Single<AddressablePreloaderHelper>();
+        container.Install(new ProjectScreensInstaller());
+        container.Single<CurrencyAnalytics>();
+        container.Single<SessionHelper>().As<SessionHelper, IInitializable, IDisposable>();
+        container.Single<TileGameGuidProvider>().As<IIdProvider>();
+        container.Single<DateTimeProviderSettings>();
+        container.Single<DateTimeProvider>().As<IDateTimeProvider>();
+        container.Single<ConfigurableTickableManager>().As<ConfigurableTickableManager, ITickable>();
+        container.Single<EverySecondTickable>().As<EverySecondTickable, IInitializable, IDisposable>();
+        container.Install(new NetworkStateInstaller());
+        container.Install(new TilesInventoryInstaller());
+        container.Single<TileIconsContainer>();
+        container.Single<TileTransformBoosterIconData>();
+    }
+
+    static void StartPlatform()
+    {
+        SDK.GameServer.BuildVariant = BuildVariant;
+        LoggerFactory.Default.Settings.LogLevel = TileGameApplication.EnableDebugLogs ? LogLevel.Info : LogLevel.Error;
+        SDK.Init();
+    }
+}

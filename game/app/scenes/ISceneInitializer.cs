@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public interface ISceneInitializer
+{
+    void ShowNextScreen(SceneActivationContext activationContext);
+}

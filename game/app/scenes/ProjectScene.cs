@@ -1,0 +1,43 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>What lasts over all scenes: the application itself, sounds, and the screens that lie over everything.</summary>
+public static class ProjectScene
+{
+    const int TransitionsOrder = 500;
+    const int DailyGiftOrder = 600;
+    const int FrontOrder = 700;
+
+    public static readonly SceneRecipe Recipe = new("Project", Build);
+
+    static ProjectContextInstaller Build(Scene scene)
+    {
+        var scenes = App.Current.Scenes;
+        scenes.Register(MetaScene.Recipe);
+        scenes.Register(GameScene.Recipe);
+        scenes.Register(new(TileGameScenes.EmptyScene, _ => new EmptySceneInstaller()));
+
+        var objects = new ProjectSceneObjects(
+            new(), new(), new(), new(), SoundsContainer.Template.Create(), TrackController.Template.Create(), PolaroidTransitionView.Template.Create());
+        scene.Root.Add(new SceneObject("Sound Manager") { Components = [objects.SoundManager] });
+        scene.Root.Add(objects.Sounds.Object);
+        scene.Root.Add(objects.Music.Object);
+        scene.Root.Add(new SceneObject("Transitions")
+        {
+            Components = [new Canvas { Order = TransitionsOrder }],
+            Children = [((TransitionView)objects.Transitions).Object],
+        });
+        scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
+        SceneParts.AddScreens(scene, objects.DailyGiftNavigation, DailyGiftOrder);
+        SceneParts.AddScreens(scene, objects.FrontNavigation, FrontOrder);
+        scene.Root.Add(new SceneObject("Application") { Components = [objects.Application] });
+        return new(objects);
+    }
+
+    sealed class EmptySceneInstaller : IInstaller
+    {
+        public void Install(Container container) { }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tiles;
+
+/// <summary>A point in time, kept as UTC and answered in the player's time.</summary>
+public sealed class PreferenceValueDateTimeLocal(string key, DateTime defaultValue = default, bool forceSave = false)
+    : PreferenceValueDateTime(key, defaultValue, forceSave)
+{
+    protected override DateTime GetPreferenceValue(DateTime defaultValue) => base.GetPreferenceValue(defaultValue).ToLocalTime();
+}

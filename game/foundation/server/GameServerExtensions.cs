@@ -1,0 +1,11 @@
+using Halvark;
+
+namespace Tiles;
+
+public static class GameServerExtensions
+{
+    public const string LiveOpsConfigPath = "KVQLiveOpsConfig";
+
+    public static bool IsUsingSameEnvironmentAsLiveOps(this GameServerConfig gameServerConfig) =>
+        JSON.DeserializeFromResources<LiveOpsConfig>(LiveOpsConfigPath, optional: true)?.Environment == gameServerConfig.Environment;
+}

@@ -1,0 +1,90 @@
+using Engine;
+using Halvark;
+using Newtonsoft.Json;
+using Tiles.ChapterManagement;
+
+namespace Tiles;
+
+public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
+    : ChapterLevelManager<LevelConfig, TileGameChapterConfig, TileGameSpecificChapterConfig, TileGameChaptersConfig>(fileDownloader),
+        ITileGameChapterLevelManager
+{
+    public int ChaptersConfigId => ChaptersConfig?.Id ?? -1;
+
+    public void ResolveCurrentConfig() => ResolveChapterConfig();
+
+    /// <summary>All levels whose records carry rewards, as far as their packs are there.</summary>
+    public IReadOnlyList<LevelWithRewards> GetLevelsWithRewards()
+    {
+        var levels = new List<LevelWithRewards>();
+        foreach (var pack in ChaptersConfig?.LevelPackConfigs ?? [])
+        {
+            var path = GetStoredPath(pack);
+            if (!File.Exists(path)) break;
+            try
+            {
+                var levelNumber = pack.From;
+                foreach (var line in File.ReadLines(path).Take(pack.To - pack.From + 1))
+                {
+                    if (JsonConvert.DeserializeObject<LevelConfig>(line) is { HasRewards: true }) levels.Add(new(levelNumber, IsChapterReward: false));
+                    levelNumber++;
+                }
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+
+        return levels;
+    }
+
+    protected override bool IsLevelPackValid(string filePath, LevelPackConfig config)
+    {
+        if (!File.Exists(filePath))
+        {
+            Log.Exception(new FileNotFoundException($"There is no file for {config}", filePath));
+            return false;
+        }
+
+        if (HasAllLevels(filePath, config)) return true;
+        DeleteFile(filePath);
+        return false;
+    }
+
+    static bool HasAllLevels(string filePath, LevelPackConfig config)
+    {
+        try
+        {
+            using var reader = new StreamReader(filePath);
+            for (var i = 0; i < Math.Max(config.To - config.From + 1, 1); i++)
+            {
+                var line = reader.ReadLine() ?? throw new EndOfStreamException($"There are only {i} levels in {config} at {filePath}");
+                if (JsonConvert.DeserializeObject<LevelConfig>(line) == null)
+                    throw new InvalidDataException($"Can't parse LevelData in line {i} in {config} at {filePath}");
+            }
+
+            return true;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return false;
+        }
+    }
+
+    /// <summary>Removes a file that only looked like a pack, so that the next update downloads it again.</summary>
+    void DeleteFile(string filePath)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(filePath)) != Path.GetFullPath(FileDownloader.DownloadPath)) return;
+        Log.Info($"File {filePath} is not a valid LevelPack. File will be deleted.");
+        try
+        {
+            File.Delete(filePath);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>Shows how many coins the player has, counting up or down to each new balance.</summary>
+public sealed class CoinsBalanceBar : Component
+{
+    const float CountingSeconds = 0.4f;
+
+    public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
+    {
+        Box = { Size = new(250, 84) },
+        Components = [bar, new Image { Sprite = Art.CoinBar }],
+        Children =
+        [
+            bar.FlyingCoinsTarget = Pieces.Picture(Art.Coin, 92, position: new(-92, 2)),
+            Texts.Place(bar.label = Texts.Heading(39), null, Anchors.Fill, new(-110, 0), new(30, 2)),
+        ],
+    });
+
+    Label label = null!;
+    IInventory inventory = null!;
+    EconomyConfig economyConfig = null!;
+    int shown;
+
+    public SceneObject FlyingCoinsTarget { get; private set; } = null!;
+
+    public void Inject(IInventory inventory, EconomyConfig economyConfig) => (this.inventory, this.economyConfig) = (inventory, economyConfig);
+
+    /// <summary>Only where there are coins.</summary>
+    public void SetVisible(bool isVisible) => Object.Active = isVisible && economyConfig.CoinsConfig.Enable;
+
+    protected override void OnStarted()
+    {
+        inventory.SubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        Show(inventory.GetItemCount(CoinsHelper.Coins));
+    }
+
+    protected override void OnDestroyed() => inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+
+    void OnCoinsChanged(int count, int previous)
+    {
+        Tween.KillAll(this);
+        Tween.To(this, () => shown, Show, count, CountingSeconds);
+    }
+
+    void Show(int count)
+    {
+        shown = count;
+        label.Text = count.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+    }
+}

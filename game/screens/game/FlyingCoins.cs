@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>Lets coins fly from one place of a screen to another.</summary>
+public sealed class FlyingCoins : Component
+{
+    const int CoinsCount = 6;
+    const float FlightSeconds = 0.45f;
+    const float SecondsBetween = 0.05f;
+    const float ArcHeight = 160;
+
+    public static readonly Template<FlyingCoins> Template = new(flying =>
+    {
+        flying.coins = [.. Enumerable.Range(0, CoinsCount).Select(_ => Pieces.Picture(Art.Coin, 72))];
+        foreach (var coin in flying.coins) coin.Active = false;
+        return new("Flying Coins") { Box = { Anchors = Anchors.Fill }, Components = [flying], Children = flying.coins };
+    });
+
+    SceneObject[] coins = [];
+
+    public async Task Fly(SceneObject from, SceneObject to)
+    {
+        var (start, end) = (from.WorldPosition, to.WorldPosition);
+        await Task.WhenAll(coins.Select((coin, i) =>
+        {
+            coin.WorldPosition = start;
+            var delay = i * SecondsBetween;
+            return new Sequence()
+                .Pause(delay)
+                .Call(() => coin.Active = true)
+                .Then(Tween.To(coin, () => 0f, Place, 1, FlightSeconds).Ease(Ease.InQuad))
+                .Call(() => coin.Active = false)
+                .Ended;
+
+            void Place(float part) =>
+                coin.WorldPosition = start + (end - start) * part + new System.Numerics.Vector3(MathF.Sin(part * MathF.PI) * ArcHeight, 0, 0);
+        }));
+    }
+}

@@ -1,0 +1,208 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Stands over the board while a level is played.</summary>
+public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
+{
+    public static readonly Template<GameScreen> Template = new(screen =>
+    {
+        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 116, Art.Gear, () => { }).At(Anchors.TopRight, -24, -24);
+        screen.navigationButtons = new()
+        {
+            Group = new(),
+            Buttons = new Dictionary<NavigationButtonType, HalvarkButton> { [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()! },
+        };
+        screen.goalsPanel = new("Goals")
+        {
+            Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -70) },
+            Components = [new Image { Sprite = Art.Card }],
+            Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -8) }, Components = [new Row { Gap = new(12, 0) }] }],
+        };
+        screen.gameScreenState = new()
+        {
+            [GameScreenStates.Classic] = new(),
+            [GameScreenStates.Match4] = new(),
+            [GameScreenStates.Goals] = new(screen.goalsPanel),
+        };
+        screen.goalsListView = new(screen.goals, GoalView.Template);
+        screen.handView = HandViewUI.Template.Create();
+        screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        screen.coinsAnimator = FlyingCoins.Template.Create();
+        return new("Game Screen")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen],
+            Children =
+            [
+                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, screen.navigationButtons.Group], Children = [settings] },
+                screen.balanceBar.Object.At(Anchors.TopLeft, 44, -36),
+                screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
+                screen.handView.Object.At(Anchors.Bottom, 0, 350),
+                screen.goalsPanel,
+                new("Ribbon")
+                {
+                    Box = { Anchors = Anchors.Top, Size = new(400, 102), Position = new(0, -8) },
+                    Components = [new Image { Sprite = Art.Ribbon }],
+                    Children = [Texts.Place(screen.levelLabel = Texts.Title(44), "2.02/home/play_level_n", Anchors.Fill, new(-130, -34), new(0, 10))],
+                },
+                screen.coinsAnimator.Object,
+            ],
+        };
+    });
+
+    UIState<GameScreenStates> gameScreenState = null!;
+    NavigationButtons navigationButtons = null!;
+    HandViewUI handView = null!;
+    SceneObject goals = null!;
+    SceneObject goalsPanel = null!;
+    SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
+    CoinsBalanceBar balanceBar = null!;
+    FlyingCoins coinsAnimator = null!;
+    Label levelLabel = null!;
+
+    MainGame mainGame = null!;
+    TileGamePresenter tileGamePresenter = null!;
+    ITransitionsView transitionsView = null!;
+    Blocks blocks = null!;
+    IGameModel gameModel = null!;
+    GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper = null!;
+    PreGameFlowManager preGameFlowManager = null!;
+    GameEvents gameEvents = null!;
+    CurrentGameScreen currentGameScreen = null!;
+
+    /// <summary>Completes when the tiles can be dealt.</summary>
+    public TaskCompletionSource<bool> ReadyToStartGame { get; } = new();
+
+    public PowerUpViewsContainer PowerUpViewsContainer { get; private set; } = null!;
+
+    public void Inject(
+        MainGame mainGame,
+        TileGamePresenter tileGamePresenter,
+        ITransitionsView transitionsView,
+        Blocks blocks,
+        IGameModel gameModel,
+        GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
+        PreGameFlowManager preGameFlowManager,
+        GameEvents gameEvents,
+        CurrentGameScreen currentGameScreen)
+    {
+        (this.mainGame, this.tileGamePresenter, this.transitionsView, this.blocks) = (mainGame, tileGamePresenter, transitionsView, blocks);
+        (this.gameModel, this.goalLevelCompleteAnimationHelper) = (gameModel, goalLevelCompleteAnimationHelper);
+        (this.preGameFlowManager, this.gameEvents, this.currentGameScreen) = (preGameFlowManager, gameEvents, currentGameScreen);
+    }
+
+    public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) =>
+        coinsAnimator.Fly(balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType));
+
+    public override Task StartOpenAnimation() => mainGame.StartAnimationOpen();
+
+    /// <summary>The next game's screen opens behind the transition.</summary>
+    public override async Task StartCloseAnimation()
+    {
+        transitionsView.Show();
+        await transitionsView.WaitForMidPoint();
+        await mainGame.StartAnimationClose();
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        mainGame.SetHandView(null);
+        if (currentGameScreen.Screen == this) currentGameScreen.Screen = null;
+        navigationButtons.UnsubscribeClick(NavigationButtonType.Settings, OnClickSettings);
+    }
+
+    public override void OnSuspend()
+    {
+        base.OnSuspend();
+        balanceBar.SetVisible(gameModel.Game?.State != GameStates.Victory);
+    }
+
+    public override void OnResume()
+    {
+        base.OnResume();
+        balanceBar.SetVisible(true);
+    }
+
+    public override void OnAndroidBackPressed()
+    {
+        if (blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings) is { IsBlocked: false }) OnClickSettings();
+    }
+
+    protected override void OnStarted()
+    {
+        handView.ForcePositionSlots();
+        tileGamePresenter.ResetHandTilesPositions();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
+        mainGame.SetBackGroundSprite(Intent.BackgroundSprite);
+        mainGame.SetHandView(handView);
+        currentGameScreen.Screen = this;
+        levelLabel.Object.Get<LocalisedLabel>()!.Set("Param0", $"{gameModel.LevelNumber}");
+        gameScreenState.SetState(GetGameScreenState());
+        SetGoals(Intent.Game.GameModeStates.Goals);
+        PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
+        balanceBar.SetVisible(true);
+        PrepareStart().Forget();
+    }
+
+    async Task PrepareStart()
+    {
+        try
+        {
+            await preGameFlowManager.RunBeforeDeal();
+        }
+        catch (Exception e)
+        {
+            // Without its boosters the game can still be played.
+            Log.Exception(e);
+        }
+
+        ReadyToStartGame.TrySetResult(true);
+    }
+
+    GameScreenStates GetGameScreenState()
+    {
+        switch (Intent.Game.LevelType)
+        {
+            case LevelType.Classic:
+                return GameScreenStates.Classic;
+            case LevelType.Match4:
+                return GameScreenStates.Match4;
+            case LevelType.Goals:
+                return GameScreenStates.Goals;
+            default:
+                Log.Info($"Incorrect LevelType value: {Intent.Game.LevelType}");
+                return GameScreenStates.Classic;
+        }
+    }
+
+    void SetGoals(Goals? goals)
+    {
+        if (goals is not { Count: > 0 }) return;
+        var icons = gameModel.TypeHelper!.TileIconProvider;
+        GoalViewModel[] models =
+            [.. goals.EnumerateGoals().Select(goal => new GoalViewModel(goal, icons.GetIcon(goal.TileIcon), gameModel, tileGamePresenter, gameEvents))];
+        goalLevelCompleteAnimationHelper.SetupGoalViewModels(models);
+        goalsListView.SetItems(models);
+    }
+
+    void OnClickSettings()
+    {
+        SettingsScreenStates? state = Intent.GameType switch
+        {
+            GameType.SagaMap => SettingsScreenStates.Game,
+            GameType.DailyChallenge => SettingsScreenStates.DailyChallengeGame,
+            _ => null,
+        };
+        if (state == null) Log.Error($"Unsupported game type: {Intent.GameType}!");
+        else Navigation.Push<SettingsScreen, SettingsIntent>(new() { State = state.Value });
+    }
+}

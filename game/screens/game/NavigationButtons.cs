@@ -1,0 +1,53 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>The buttons that lead from screen to screen. Their blocks switch them off.</summary>
+public sealed class NavigationButtons : Component
+{
+    readonly List<Action> leave = [];
+    Blocks blocks = null!;
+
+    public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; } = new Dictionary<NavigationButtonType, HalvarkButton>();
+
+    public UiGroup Group { get; init; } = null!;
+
+    public void Inject(Blocks blocks) => this.blocks = blocks;
+
+    public void SubscribeClick(NavigationButtonType type, Action click)
+    {
+        if (Find(type) is { } button) button.Clicked += click;
+    }
+
+    public void UnsubscribeClick(NavigationButtonType type, Action click)
+    {
+        if (Find(type) is { } button) button.Clicked -= click;
+    }
+
+    protected override void OnStarted()
+    {
+        foreach (var (type, button) in Buttons)
+            Follow(blocks.NavigationButtonBlocks.GetNavigationButtonBlock(type)!, isBlocked => button.Interactable = !isBlocked);
+        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => Group.Interactable = !isBlocked);
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var act in leave) act();
+    }
+
+    void Follow(CommonBlock block, Action<bool> set)
+    {
+        set(block.IsBlocked);
+        block.BlockedStatusUpdated += set;
+        leave.Add(() => block.BlockedStatusUpdated -= set);
+    }
+
+    HalvarkButton? Find(NavigationButtonType type)
+    {
+        if (Buttons.TryGetValue(type, out var button)) return button;
+        Log.Warning($"No navigation button of type {(int)type}");
+        return null;
+    }
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>Whether locked power-ups tell already when they unlock.</summary>
+public sealed class PowerUpViewHelper(Records records, IGameServer gameServer) : IInitializable
+{
+    readonly PreferenceValueBool everReceivedInit = new("kvq_ever_received_init");
+
+    public bool ShouldShowRibbon => everReceivedInit || records.MaxLevelNumberWon != 0;
+
+    public void Initialize() => gameServer.RegisterInitCallHandler(_ => everReceivedInit.Value = true);
+}

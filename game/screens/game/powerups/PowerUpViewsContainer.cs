@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The row of power-ups below the hand.</summary>
+public sealed class PowerUpViewsContainer : Component
+{
+    public static readonly Template<PowerUpViewsContainer> Template = new(bar =>
+    {
+        bar.powerUpViews =
+        [
+            PowerUpView.Create(PowerUpConstants.PowerUpUndo, Art.Undo),
+            PowerUpView.Create(PowerUpConstants.PowerUpMagicMatch, Art.MagicMatch),
+            PowerUpView.Create(PowerUpConstants.PowerUpShuffle, Art.Shuffle),
+        ];
+        return new("Power-ups")
+        {
+            Box = { Size = new(1000, 220) },
+            Components = [bar],
+            Children =
+            [
+                new("Row") { Box = { Anchors = Anchors.Fill }, Components = [new Row { Gap = new(56, 0) }], Children = [.. bar.powerUpViews.Select(view => view.Object)] },
+                bar.dcBlockedLabels = Texts.Place(Texts.Heading(40), "power_up/not_available", Anchors.Bottom, new(900, 60), new(0, -50)),
+                bar.blocker = new("Blocker") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
+            ],
+        };
+    });
+
+    PowerUpView[] powerUpViews = [];
+    SceneObject blocker = null!;
+    SceneObject dcBlockedLabels = null!;
+
+    public void SetPowerUpViewVisible(string powerUp, bool isVisible)
+    {
+        if (Array.Find(powerUpViews, view => view.Type == powerUp) is { } view) view.Object.Active = isVisible;
+    }
+
+    /// <summary>True where power-ups cannot be used.</summary>
+    public void SetPowerUpEnabledState(bool state) => dcBlockedLabels.Active = state;
+
+    public void SetPowerUpsBlocked(bool blocked) => blocker.Active = blocked;
+
+    public SceneObject? GetPowerUpTransform(string inventoryItemId) => Array.Find(powerUpViews, view => view.PowerUp?.ItemId == inventoryItemId)?.Object;
+
+    public SceneObject GetPowerUpCoinTransform(PowerUpTypes powerUpType) => powerUpViews[(int)powerUpType].PriceTagCoinTransform;
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Shows the next level and the way into it.</summary>
+public sealed class HomeScreen : UIScreen<EmptyIntent>
+{
+    const float BarHeight = 260;
+
+    public static readonly Template<HomeScreen> Template = new(home =>
+    {
+        var settings = Pieces.Button("Settings", ButtonStyle.Paper, new(176), home.OnClickSettings, Pieces.Picture(Art.Gear, 92, Inks.Brown, new(0, 4)));
+        var play = Pieces.PlayButton(new(600, 184), "2.02/home/play_level_n", home.OnClickPlay);
+        home.playLabel = play.Below<LocalisedLabel>().Single();
+        home.playButtonVisuals = play.Get<ButtonVisuals>()!;
+        var buttons = new NavigationButtons
+        {
+            Group = new(),
+            Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
+            {
+                [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()!,
+                [NavigationButtonType.PlayLevel] = play.Get<HalvarkButton>()!,
+            },
+        };
+        home.AndroidBackClosesScreen = false;
+        home.balanceBar = CoinsBalanceBar.Template.Create();
+        return new("Home Screen")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [home],
+            Children =
+            [
+                new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover }] },
+                home.balanceBar.Object.At(Anchors.TopLeft, 44, -36),
+                new("Navigation")
+                {
+                    Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
+                    Components = [buttons, buttons.Group, new Image { Sprite = Art.NavigationBar }],
+                    Children = [settings.At(Anchors.Left, 36, -14), play.At(Anchors.Center, 0, -10)],
+                },
+            ],
+        };
+    });
+
+    Image place = null!;
+    LocalisedLabel playLabel = null!;
+    ButtonVisuals playButtonVisuals = null!;
+    CoinsBalanceBar balanceBar = null!;
+    MapGame mapGame = null!;
+    GameBackgroundSpriteProviderMap backgrounds = null!;
+    HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+
+    public void Inject(MapGame mapGame, GameBackgroundSpriteProviderMap backgrounds, HardLevelVisualsHelper hardLevelVisualsHelper) =>
+        (this.mapGame, this.backgrounds, this.hardLevelVisualsHelper) = (mapGame, backgrounds, hardLevelVisualsHelper);
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        var level = mapGame.NextLevelNumber;
+        place.Sprite = backgrounds.GetGameBackgroundSprite(level);
+        playLabel.Set("Param0", $"{level}");
+        playButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
+        balanceBar.SetVisible(true);
+    }
+
+    void OnClickPlay() => mapGame.PlayNextNewLevel("Map", mapGame.FlowAdPlacements.HomeToGame);
+
+    void OnClickSettings() => Navigation.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home });
+}

@@ -1,0 +1,11 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Tells that a level was made for a newer version of the game.</summary>
+public sealed class IncompatibleLevelScreen : UIScreen<EmptyIntent>
+{
+    public static readonly Template<IncompatibleLevelScreen> Template =
+        new(screen => PopupFrame.BuildNotice(screen, "level_incompatible/title", "level_incompatible/text", out _));
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Asks for patience until further levels have arrived.</summary>
+public sealed class LevelDownloadingScreen : UIScreen<EmptyIntent>
+{
+    public static readonly Template<LevelDownloadingScreen> Template = new(screen =>
+    {
+        var root = PopupFrame.BuildNotice(screen, "level_download/title", "LevelDownloadIncompleteText", out var text);
+        screen.text = text;
+        return root;
+    });
+
+    LocalisedLabel text = null!;
+    ITileGameChapterLevelManager chapterLevelManager = null!;
+
+    public void Inject(ITileGameChapterLevelManager chapterLevelManager, TileGameChapterLevelManagerHelper chapterLevelManagerHelper)
+    {
+        this.chapterLevelManager = chapterLevelManager;
+        chapterLevelManager.ChaptersConfigLoaded += Close;
+        if (chapterLevelManagerHelper.AllLevelsPassed) text.Term = "LevelDownloadFinalLevel";
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        chapterLevelManager.ChaptersConfigLoaded -= Close;
+    }
+}

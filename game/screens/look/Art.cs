@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The pictures that screens are made of, each with its slices.</summary>
+static class Art
+{
+    public static readonly Sprite Panel = Part("panel", 300, 300, new(120));
+    public static readonly Sprite Card = Part("card", 120, 120, new(48));
+    public static readonly Sprite Inset = Part("inset", 96, 96, new(36));
+    public static readonly Sprite Ribbon = Part("ribbon", 420, 150, new(130, 0, 130, 0));
+    public static readonly Sprite NavigationBar = Part("navbar", 200, 200, new(60, 20, 60, 70));
+    public static readonly Sprite Badge = Part("badge", 64, 64, new(31, 0, 31, 0));
+    public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));
+    public static readonly Sprite SwitchOn = Part("toggle-on", 184, 104);
+    public static readonly Sprite SwitchOff = Part("toggle-off", 184, 104);
+    public static readonly Sprite Disc = Part("disc", 64, 64);
+    public static readonly Sprite Spark = Part("spark", 64, 64);
+    public static readonly Sprite Star = Part("star", 64, 64);
+    public static readonly Sprite Vine = Part("vine", 240, 140);
+    public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
+    public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
+    public static readonly Sprite Postmark = Part("postmark", 260, 160);
+    public static readonly Sprite Tape = Part("tape", 180, 52);
+    public static readonly Sprite Rays = Part("rays", 600, 600);
+
+    public static readonly Sprite Coin = Icon("coin");
+    public static readonly Sprite Undo = Icon("undo");
+    public static readonly Sprite MagicMatch = Icon("match");
+    public static readonly Sprite Shuffle = Icon("shuffle");
+    public static readonly Sprite Clock = Icon("clock");
+    public static readonly Sprite Film = Icon("film");
+    public static readonly Sprite Lock = Icon("lock");
+    public static readonly Sprite Logo = Icon("logo");
+
+    public static readonly Sprite Gear = Glyph("gear");
+    public static readonly Sprite Close = Glyph("close");
+    public static readonly Sprite Check = Glyph("check");
+    public static readonly Sprite Plus = Glyph("plus");
+    public static readonly Sprite Replay = Glyph("replay");
+    public static readonly Sprite Map = Glyph("map");
+    public static readonly Sprite Sound = Glyph("sound");
+    public static readonly Sprite Music = Glyph("music");
+    public static readonly Sprite Vibration = Glyph("vibrate");
+    public static readonly Sprite NoNetwork = Glyph("nonet");
+
+    public static Sprite Button(string color) => Part($"button-{color}", 160, 160, new(64));
+
+    public static Sprite Round(string color) => Part($"round-{color}", 128, 128);
+
+    /// <summary>For objects that keep the ratio of a picture.</summary>
+    public static Vector2 Fit(Sprite sprite, float height) => new(sprite.Size.X / sprite.Size.Y * height, height);
+
+    static Sprite Part(string name, float width, float height, Edges border = default) => Sprite.Svg($"art/parts/{name}", width, height, border);
+
+    static Sprite Icon(string name) => Sprite.Svg($"art/icons/{name}", 160, 160);
+
+    static Sprite Glyph(string name) => Sprite.Svg($"art/glyphs/{name}", 96, 96);
+}

@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>Dresses a play button for hard levels.</summary>
+public sealed class ButtonVisuals : Component
+{
+    public SceneObject HardLevelVisuals { get; init; } = null!;
+
+    public Label Label { get; init; } = null!;
+
+    public void SetHardLevelVisuals(bool isHardLevelVisuals)
+    {
+        var style = isHardLevelVisuals ? ButtonStyle.Violet : ButtonStyle.Green;
+        Object.Get<ButtonLook>()!.SetGround(style.Ground);
+        Label.Outline = style.Outline;
+        HardLevelVisuals.Active = isHardLevelVisuals;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>The pieces that come back on every screen.</summary>
+static class Pieces
+{
+    static readonly SoundEffect ButtonSound = new(Sound.File("sounds/button"), GameMixer.Effects);
+
+    /// <summary>A button with anything on it.</summary>
+    public static SceneObject Button(string name, ButtonStyle style, Vector2 size, Action clicked, params SceneObject[] content) =>
+        Pressable(name, style.Ground, ButtonStyle.Off.Ground, size, clicked, content);
+
+    /// <summary>The way into a level.</summary>
+    public static SceneObject PlayButton(Vector2 size, string term, Action clicked)
+    {
+        var label = Texts.On(ButtonStyle.Green, 76);
+        var vines = new SceneObject("Vines")
+        {
+            Active = false,
+            Box = { Anchors = Anchors.Fill },
+            Children = [Vine(new(0, 1), new(92, -38), degrees: 0), Vine(new(1, 0), new(-92, 46), degrees: 180)],
+        };
+        var button = Button("Play", ButtonStyle.Green, size, clicked, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)), vines);
+        button.Add(new ButtonVisuals { HardLevelVisuals = vines, Label = label });
+        return button;
+
+        static SceneObject Vine(Vector2 corner, Vector2 position, float degrees)
+        {
+            var vine = Picture(Art.Vine, 130).At(new(corner, corner, new(0.5f)), position.X, position.Y);
+            vine.Degrees = new(0, 0, degrees);
+            return vine;
+        }
+    }
+
+    public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked) =>
+        Button(term, style, size, clicked, Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)));
+
+    public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action clicked) =>
+        Pressable(name, style.Round, ButtonStyle.Off.Round, new(size), clicked, [Picture(glyph, size * 0.5f, style.Glyph, new(0, size * 0.03f))]);
+
+    public static SceneObject Picture(Sprite sprite, float height, Color? color = null, Vector2 position = default) => new(sprite.Name)
+    {
+        Box = { Size = Art.Fit(sprite, height), Position = position },
+        Components = [new Image { Sprite = sprite, Color = color ?? Color.White }],
+    };
+
+    /// <summary>A count at a corner.</summary>
+    public static SceneObject Badge(Label label, Vector2 position, float height = 70) => new("Badge")
+    {
+        Box = { Anchors = Anchors.At(0.5f, 0.5f), Size = new(height), Position = position },
+        Components = [new Image { Sprite = Art.Badge, Fit = ImageFit.Stretch }],
+        Children = [Texts.Fill(label)],
+    };
+
+    public static SceneObject Switch(HalvarkToggle toggle, Vector2 position)
+    {
+        var picture = new Image { Sprite = Art.SwitchOff };
+        return new("Switch")
+        {
+            Box = { Anchors = Anchors.Right, Size = new(174, 98), Position = position },
+            Components = [toggle, SwitchLook.CreateAnimation(), new SwitchLook { Picture = picture }, Clicks()],
+            Children = [new("Picture") { Box = { Anchors = Anchors.Fill }, Components = [picture] }],
+        };
+    }
+
+    static SoundEffectPlayer Clicks() => new(ButtonSound) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down };
+
+    static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action clicked, SceneObject[] content)
+    {
+        var image = new Image { Sprite = ground };
+        var body = new SceneObject("Body") { Box = { Anchors = Anchors.Fill }, Components = [image], Children = content };
+        return new(name)
+        {
+            Box = { Size = size },
+            Components =
+            [
+                new HalvarkButton { Clicked = clicked }, ButtonClips.Create(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
+            ],
+            Children = [body],
+        };
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed class DailyGiftFrontNavigation : TileGameFrontNavigation;

@@ -1,0 +1,9 @@
+namespace Tiles;
+
+public enum LanguageButtonStates
+{
+    Unselected,
+    UnselectedAndCurrent,
+    Selected,
+    SelectedAndCurrent,
+}

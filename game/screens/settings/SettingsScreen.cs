@@ -1,0 +1,208 @@
+using System.Numerics;
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Sound, language and help; in a game also the ways out of it.</summary>
+public sealed class SettingsScreen : UIScreen<SettingsIntent>
+{
+    const string PauseReason = "Settings";
+    const string ActionClicked = "settings_external_action_button_clicked";
+
+    static readonly Vector2 PaperSize = new(960, 1310);
+
+    public static readonly Template<SettingsScreen> Template = new(settings =>
+    {
+        var half = new Vector2(404, 136);
+        var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay).At(Anchors.Top, -212, -790);
+        var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton).At(Anchors.Top, 212, -790);
+        var invite = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/invite", settings.OnClickInviteFriends).At(Anchors.Top, 0, -790);
+        settings.uiState = new()
+        {
+            [SettingsScreenStates.Home] = new(invite),
+            [SettingsScreenStates.Game] = new(replay, home),
+            [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
+        };
+        return PopupFrame.Build(settings, PaperSize, PopupFrame.Title("settings/title"), settings.Close,
+            Row("settings/sound", Art.Sound, "#EA4F54", -140, settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }),
+            Row("settings/music", Art.Music, "#1FA3A6", -294, settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }),
+            Row("settings/vibration", Art.Vibration, "#4F88E6", -448, settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged }),
+            Pieces.Button("Language", ButtonStyle.Paper, new(828, 140), settings.OnClickLanguage,
+                new SceneObject("Row")
+                {
+                    Box = { Anchors = Anchors.Fill, Position = new(0, 4) },
+                    Components = [new Row { Gap = new(24, 0), SizesChildren = true }],
+                    Children =
+                    [
+                        settings.flag = new("Flag") { Components = [settings.flagImage = new(), new LayoutSize { Preferred = new(66) }] },
+                        Texts.Fill(Texts.On(ButtonStyle.Paper, 46), "change_language/language_name"),
+                    ],
+                })
+                .At(Anchors.Top, 0, -632),
+            replay, home, invite,
+            Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/support", settings.OnClickContactUsButton).At(Anchors.Top, 0, -942),
+            Link("settings/terms", -212, settings.OnClickTermsButton),
+            Link("settings/privacy", 212, settings.OnClickPrivacyButton),
+            Texts.Place(settings.version = Texts.Sentence(30), null, Anchors.Bottom, new(700, 50), new(0, 60)));
+    });
+
+    UIState<SettingsScreenStates> uiState = null!;
+    HalvarkToggle soundToggle = null!;
+    HalvarkToggle musicToggle = null!;
+    HalvarkToggle hapticToggle = null!;
+    SceneObject flag = null!;
+    Image flagImage = null!;
+    Label version = null!;
+
+    TileGameSoundManager soundManager = null!;
+    GameProcess? gameProcess;
+    IGameModel gameModel = null!;
+    GamePause gamePause = null!;
+    Blocks blocks = null!;
+    ITileGameHapticFeedback hapticFeedback = null!;
+    TileGameAdManager adManager = null!;
+
+    CommonBlock ControlsBlock => blocks.SettingsPopupControlsBlock;
+
+    /// <summary>There is a game process only where games are played.</summary>
+    public void Inject(
+        TileGameSoundManager soundManager,
+        IGameModel gameModel,
+        GamePause gamePause,
+        Blocks blocks,
+        ITileGameHapticFeedback hapticFeedback,
+        TileGameAdManager adManager,
+        GameProcess? gameProcess = null)
+    {
+        (this.soundManager, this.gameModel, this.gamePause, this.blocks) = (soundManager, gameModel, gamePause, blocks);
+        (this.hapticFeedback, this.adManager, this.gameProcess) = (hapticFeedback, adManager, gameProcess);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        gamePause.SetPause(false, PauseReason);
+        App.Current.Language.Changed -= ShowFlag;
+    }
+
+    protected override void OnScreenLoading()
+    {
+        base.OnScreenLoading();
+        uiState.SetState(Intent.State);
+        version.Text = $"{SDK.Stats.AppVersion} ({BuildNumber.GetBuildNumber()})";
+        soundToggle.SetQuietly(soundManager.SoundEnabled);
+        musicToggle.SetQuietly(soundManager.MusicEnabled);
+        hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
+        ShowFlag();
+        App.Current.Language.Changed += ShowFlag;
+        SDK.Analytics.LogScreenShown("Settings", null, null, new() { ["source"] = SourceOf(Intent.State) });
+        ControlsBlock.Unblock(ActionClicked);
+        gamePause.SetPause(true, PauseReason);
+    }
+
+    static string SourceOf(SettingsScreenStates state) => state switch
+    {
+        SettingsScreenStates.Home => "Map",
+        SettingsScreenStates.Game => "Game_Screen",
+        SettingsScreenStates.DailyChallengeGame => "Daily_Challenge",
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
+    };
+
+    static SceneObject Row(string term, Sprite glyph, string color, float y, HalvarkToggle toggle) => new(term)
+    {
+        Box = { Anchors = Anchors.Top, Size = new(808, 130), Position = new(0, y) },
+        Components = [new Image { Sprite = Art.Inset }],
+        Children =
+        [
+            new("Glyph")
+            {
+                Box = { Anchors = Anchors.Left, Size = new(92, 92), Position = new(30, 0) },
+                Components = [new Image { Sprite = Art.Disc, Color = Color.Parse(color) }],
+                Children = [Pieces.Picture(glyph, 56)],
+            },
+            Texts.Place(LeftAligned(Texts.Heading(48)), term, Anchors.Left, new(440, 80), new(150, 0)),
+            Pieces.Switch(toggle, new(-20, 0)),
+        ],
+    };
+
+    static SceneObject Link(string term, float x, Action clicked)
+    {
+        var label = Texts.Heading(36);
+        label.Color = Inks.Link;
+        return new(term)
+        {
+            Box = { Anchors = Anchors.Bottom, Size = new(400, 96), Position = new(x, 118) },
+            Components = [new HalvarkButton { Clicked = clicked }],
+            Children =
+            [
+                new("Text")
+                {
+                    Box = { Size = new(0, 60) },
+                    Components = [label, new LocalisedLabel { Term = term }, new FitToContent { Width = true }],
+                    Children = [new("Line") { Box = { Anchors = Anchors.FillBottom, Size = new(0, 3) }, Components = [new Image { Color = Inks.Link }] }],
+                },
+            ],
+        };
+    }
+
+    static Label LeftAligned(Label label)
+    {
+        label.Align = Anchors.Left;
+        return label;
+    }
+
+    void ShowFlag()
+    {
+        var language = App.Current.Language;
+        flagImage.Sprite = language.Picture(language.Translate("change_language/language_flag") ?? "");
+        flag.Active = flagImage.Sprite != null;
+    }
+
+    void OnSoundToggleChanged(bool on) => Change("sound", soundManager.SoundEnabled, on, () => soundManager.SoundEnabled = on);
+
+    void OnMusicToggleChanged(bool on) => Change("music", soundManager.MusicEnabled, on, () => soundManager.MusicEnabled = on);
+
+    void OnHapticToggleChanged(bool on) => Change("haptic", hapticFeedback.HapticFeedbackEnabled, on, () => hapticFeedback.HapticFeedbackEnabled = on);
+
+    void Change(string name, bool old, bool on, Action set)
+    {
+        if (ControlsBlock.IsBlocked) return;
+        set();
+        SDK.Analytics.LogEvent("Settings_Changed", name, $"{on}", new() { ["old_value"] = $"{old}" });
+    }
+
+    void OnClickReplay() => LeaveOnce(() => gameProcess?.ReplayGame("Settings", gameModel.TypeFlowHelper!.AdPlacements.SettingsToReplay));
+
+    void OnClickHomeButton() => LeaveOnce(() => Exit().Forget());
+
+    async Task Exit()
+    {
+        await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.SettingsToHome);
+        if (gameProcess != null) await gameProcess.ExitGame("Settings");
+    }
+
+    /// <summary>While the way out is taken, no other control acts.</summary>
+    void LeaveOnce(Action leave)
+    {
+        if (ControlsBlock.IsBlocked) return;
+        ControlsBlock.Block(ActionClicked);
+        leave();
+    }
+
+    void OnClickContactUsButton() => IfFree(() => SupportConfig.Instance.SendEmailToSupport());
+
+    void OnClickTermsButton() => IfFree(SupportConfig.Instance.OpenTermsAndConditionsUrl);
+
+    void OnClickPrivacyButton() => IfFree(SupportConfig.Instance.OpenPrivacyPolicyUrl);
+
+    void OnClickInviteFriends() => IfFree(() => Navigation.Push<InviteFriendsScreen>());
+
+    void OnClickLanguage() => IfFree(() => Navigation.Push<LanguageScreen>());
+
+    void IfFree(Action act)
+    {
+        if (!ControlsBlock.IsBlocked) act();
+    }
+}

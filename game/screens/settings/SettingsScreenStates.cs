@@ -1,0 +1,9 @@
+namespace Tiles;
+
+/// <summary>From where the settings were opened.</summary>
+public enum SettingsScreenStates
+{
+    Home,
+    Game,
+    DailyChallengeGame,
+}

@@ -1,0 +1,9 @@
+namespace Tiles;
+
+public sealed class ScreenUnloaderFromUnloaders(IScreenUnloader[] unloaders) : IScreenUnloader
+{
+    public void UnloadScreen(string typeName, string? id)
+    {
+        foreach (var unloader in unloaders) unloader.UnloadScreen(typeName, id);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tiles;
+
+/// <summary>The theme that the next screen is wanted in. Set it right before the push.</summary>
+public sealed class UiScreenPrefabIdProvider
+{
+    public const char IdSeparator = '-';
+
+    public string Id { get; set; } = "";
+
+    public string AssetBundleId { get; set; } = "";
+
+    public string ComposedId => string.IsNullOrWhiteSpace(AssetBundleId) ? Id : $"{Id}{IdSeparator}{AssetBundleId}";
+}

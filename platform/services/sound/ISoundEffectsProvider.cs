@@ -1,0 +1,6 @@
+namespace Halvark;
+
+public interface ISoundEffectsProvider
+{
+    IReadOnlyList<SoundEffect> GetSoundEffects();
+}

@@ -1,0 +1,128 @@
+namespace Engine.Tests;
+
+public class AppTests
+{
+    sealed class Broken : Component, IPressable
+    {
+        int frames;
+
+        public void PointerDown(PointerEvent e) => throw new InvalidDataException("input");
+
+        protected override void OnFrame(float delta)
+        {
+            if (++frames == 2) throw new InvalidDataException("frame");
+        }
+    }
+
+    [Fact]
+    public void Whatever_fails_is_logged_with_its_stack_and_the_game_goes_on()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        var broken = new Broken();
+        var canvas = new SceneObject("Canvas") { Box = { Anchors = Anchors.Fill }, Components = [new Canvas()] };
+        canvas.Add(new SceneObject("broken") { Box = { Size = new(200, 200) }, Components = [broken, new HitArea()] });
+        host.App.Scenes.Lasting.Root.Add(canvas);
+        host.Frame(0.1);
+
+        broken.Run(async stop =>
+        {
+            await Wait.Seconds(0.1, stop);
+            throw new InvalidDataException("routine");
+        });
+        Fail().Forget();
+        host.Advance(0.5);
+        host.Click(broken.Object);
+        host.App.Post(() => throw new InvalidDataException("posted"));
+        host.Advance(0.5);
+
+        var faults = host.Log.Where(line => line.Exception != null).ToList();
+        Assert.Equal(["frame", "input", "posted", "routine", "task"], faults.Select(line => line.Text).Order());
+        Assert.All(faults, line => Assert.Contains(" at ", line.Exception!.StackTrace));
+        Assert.True(broken.IsRunning);
+
+        static async Task Fail()
+        {
+            await Wait.NextFrame();
+            throw new InvalidDataException("task");
+        }
+    }
+
+    [Fact]
+    public void Closing_the_window_tells_everyone_before_anything_is_torn_down()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var heard = new List<string>();
+        var root = host.App.Scenes.Lasting.Root;
+        host.App.FocusChanged += on => heard.Add($"focus {on} {root.Exists()}");
+        host.App.PauseChanged += on => heard.Add($"pause {on} {root.Exists()}");
+        host.App.Quitting += () =>
+        {
+            heard.Add($"quitting {root.Exists()}");
+            host.App.Preferences.Set("saved", 1);
+        };
+
+        host.App.Quit();
+        host.Frame(0.1);
+        Assert.Equal(["focus False True", "pause True True", "quitting True"], heard);
+        Assert.False(root.Exists());
+
+        using var next = host.Restart();
+        next.Frame(0);
+        Assert.Equal(1, next.App.Preferences.Get("saved", 0));
+    }
+
+    [Fact]
+    public void Minimising_pauses_losing_the_focus_does_not()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var heard = new List<string>();
+        host.App.FocusChanged += on => heard.Add($"focus {on}");
+        host.App.PauseChanged += on => heard.Add($"pause {on}");
+        host.Focus(false);
+        host.Frame(0.1);
+        host.Focus(true);
+        host.Frame(0.1);
+        host.Pause(true);
+        host.Frame(0.1);
+        host.Pause(false);
+        host.Frame(0.1);
+        Assert.Equal(["focus False", "focus True", "focus False", "pause True", "pause False", "focus True"], heard);
+    }
+
+    [Fact]
+    public void Only_web_mail_and_message_links_are_opened()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        foreach (var url in new[] { "file:///etc/passwd", "/bin/sh", "calc.exe", "javascript:alert(1)", "" }) Assert.False(host.App.OpenLink(url));
+        Assert.True(host.App.OpenLink("https://example.com/a?b=c"));
+        Assert.True(host.App.OpenLink("mailto:someone@example.com"));
+        Assert.Equal(2, host.OpenedLinks.Count);
+    }
+
+    [Fact]
+    public void A_failing_scene_leaves_an_empty_one_and_the_next_load_works()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        host.App.Scenes.Register(new("broken", _ => throw new InvalidDataException()));
+        host.App.Scenes.Register(new("good", scene =>
+        {
+            scene.Root.Add(new SceneObject("inside"));
+            return new Nothing();
+        }));
+        Assert.Throws<InvalidDataException>(() => host.Complete(host.App.Scenes.Load("broken")));
+        Assert.Equal("", host.App.Scenes.Current!.Name);
+        var good = host.Complete(host.App.Scenes.Load("good"));
+        Assert.Same(good, host.App.Scenes.Current);
+        Assert.NotNull(host.App.Scenes.Find("inside"));
+    }
+
+    sealed class Nothing : IInstaller
+    {
+        public void Install(Container container) { }
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class InventoryTests
+{
+    [Fact]
+    public void Items_are_counted_told_and_kept()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var inventory = new Inventory("main_inventory", host.App.Preferences);
+        var changes = new List<(int, int)>();
+        inventory.SubscribeCountChangedHandler("coins", (count, previous) => changes.Add((count, previous)));
+
+        inventory.Add("coins", 30);
+        Assert.True(inventory.Remove("coins", 10));
+        Assert.False(inventory.Remove("coins", 21));
+        Assert.False(inventory.Remove("coins", 0));
+        inventory.Add("coins", -5);
+        Assert.Equal([(30, 0), (20, 30)], changes);
+        Assert.Equal("""{"models":{"coins":{"itemId":"coins","count":20}}}""", host.App.Preferences.Get("main_inventory", null));
+
+        host.Frame(0.1);
+        using var next = host.Restart(killed: true);
+        next.Frame(0);
+        Assert.Equal(20, new Inventory("main_inventory", next.App.Preferences).GetItemCount("coins"));
+    }
+
+    [Theory]
+    [InlineData("no json")]
+    [InlineData("{}")]
+    [InlineData("""{"models":null}""")]
+    [InlineData("""{"models":{"coins":{"itemId":"coins","count":-3}}}""")]
+    public void What_cannot_be_read_counts_as_nothing(string stored)
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        host.App.Preferences.Set("main_inventory", stored);
+        Assert.Equal(0, new Inventory("main_inventory", host.App.Preferences).GetItemCount("coins"));
+    }
+}

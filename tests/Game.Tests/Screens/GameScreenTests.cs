@@ -1,0 +1,102 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class GameScreenTests
+{
+    [Fact]
+    public void A_goal_counts_down_when_the_stars_arrive()
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == LevelType.Goals);
+        game.OpenLevel();
+        var model = game.Get<IGameModel>().Game!;
+        var goals = model.GameModeStates.Goals!.EnumerateGoals().ToArray();
+        Assert.Equal(goals.Select(goal => $"{goal.TilesCount}"), Numbers());
+
+        var goal = Array.FindIndex(goals, goal => OpenTiles(goal).Length == 3);
+        var before = goals[goal].TilesCount;
+        foreach (var tile in OpenTiles(goals[goal])) model.MoveToHand(tile, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        game.Advance(0.2);
+        Assert.Equal((before - 3, $"{before}"), (goals[goal].TilesCount, Numbers()[goal]));
+
+        game.Advance(2);
+        Assert.Equal($"{before - 3}", Numbers()[goal]);
+
+        string[] Numbers() => [.. game.TopScreen.Object.Below<GoalView>().Select(cell => cell.Object.Below<Label>().First().Text)];
+
+        Tile[] OpenTiles(Goal goal) => [.. model.Board.Where(tile => tile.IsSelectable && tile.TileIcon == goal.TileIcon).Take(3)];
+    }
+
+    [Fact]
+    public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var undo = game.Find<PowerUpView>();
+        var badge = undo.Object.Below<PowerupStatusBadge>().Single();
+        Assert.Equal("3", Shown());
+
+        inventory.Add(CoinsHelper.Coins, 1000);
+        inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
+        Assert.Equal(("price", true), (Shown(), IsOn()));
+
+        inventory.Remove(CoinsHelper.Coins, inventory.GetItemCount(CoinsHelper.Coins));
+        Assert.Equal(("other", false), (Shown(), IsOn()));
+
+        inventory.Add(PowerUpConstants.PowerUpUndo, 1);
+        Assert.Equal(("1", true), (Shown(), IsOn()));
+
+        bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
+
+        string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void Of_two_power_ups_the_first_pressed_is_used_unless_a_tile_was_tapped(bool tapsTile, int left)
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var pointer = new PointerEvent(0, default, default, default, 0, null);
+        IPressable[] buttons = [.. game.TopScreen.Object.Below<PowerUpButton>().Where(button => button.PowerUpType != PowerUpConstants.PowerUpUndo).Reverse()];
+
+        foreach (var button in buttons) button.PointerDown(pointer);
+        if (tapsTile)
+        {
+            var model = game.Get<IGameModel>().Game!;
+            model.MoveToHand(model.Board.First(tile => tile.IsSelectable), ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        }
+
+        foreach (var button in buttons)
+        {
+            button.PointerUp(pointer);
+            button.PointerClick(pointer);
+        }
+
+        game.Advance(2);
+        Assert.Equal((left, 3), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
+    }
+
+    [Fact]
+    public void Frames_in_which_nothing_happens_leave_no_garbage()
+    {
+        using var game = new RunningGame((levels, number) => new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number));
+        game.OpenLevel();
+        game.Advance(10);
+        Assert.Equal(0, Garbage.Of(() => game.Advance(0.3)));
+    }
+
+    [Fact]
+    public void Only_hard_levels_are_overgrown()
+    {
+        foreach (var isHard in new[] { false, true })
+        {
+            using var game = new RunningGame((levels, number) => new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number) == isHard);
+            game.OpenLevel();
+            Assert.Equal(isHard, game.Find<VinesAnimator>().Object.Below<VineWaft>().Any());
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+/// <summary>The whole game in its own window, as a player has it.</summary>
+sealed class RunningGame : IDisposable
+{
+    readonly TestHost host;
+
+    /// <param name="isNext">The first level that fits is the one behind the play button.</param>
+    public RunningGame(Func<ITileGameChapterLevelManager, int, bool>? isNext = null) : this(new TestHost())
+    {
+        var levels = Get<ITileGameChapterLevelManager>();
+        if (isNext != null) Get<Records>().MaxLevelNumberWon = Enumerable.Range(1, levels.ChaptersConfig!.LevelsCount).First(level => isNext(levels, level)) - 1;
+        host.Advance(4);
+    }
+
+    RunningGame(TestHost host)
+    {
+        this.host = host;
+        host.Start(ProjectScene.Recipe);
+    }
+
+    public INavigation Screens => Get<INavigation>();
+
+    public UIScreenWithoutIntent TopScreen => Screens.Stack[^1];
+
+    public T Get<T>() => (host.App.Scenes.Current ?? host.App.Scenes.Lasting).Container.Get<T>();
+
+    public T Find<T>() where T : Component => host.App.Scenes.Current!.Root.Below<T>().First();
+
+    public void Advance(double seconds) => host.Advance(seconds);
+
+    public void OpenLevel()
+    {
+        Click(Find<ButtonVisuals>().Object);
+        host.Advance(6);
+    }
+
+    /// <summary>Presses the button with this text, or of this name.</summary>
+    public void Click(string button)
+    {
+        Click(TopScreen.Object.Below<HalvarkButton>().First(it => it.Object.Name == button).Object);
+        host.Advance(0.6);
+    }
+
+    public void Click(SceneObject target) => host.Click(target);
+
+    public void Press(Key key)
+    {
+        host.Press(key);
+        host.Advance(0.6);
+    }
+
+    public RunningGame Restart()
+    {
+        var again = new RunningGame(host.Restart());
+        again.Advance(4);
+        return again;
+    }
+
+    public void Dispose() => host.Dispose();
+}

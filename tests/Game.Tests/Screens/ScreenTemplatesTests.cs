@@ -1,0 +1,56 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+public class ScreenTemplatesTests
+{
+    static readonly Template<Notice> Plain = new(notice => new("plain") { Components = [notice] });
+    static readonly Template<Notice> Snowy = new(notice => new("snowy") { Components = [notice] });
+
+    readonly UiScreenPrefabIdProvider ids = new();
+
+    [Fact]
+    public void A_theme_counts_for_one_screen()
+    {
+        var templates = new UiScreenPrefabProviderFromProviders(
+            [new UiScreenPrefabProviderFromAsset(new()), new UiScreenPrefabProviderFromAsset(new(Plain))], [new Themes()], ids);
+
+        (ids.Id, ids.AssetBundleId) = ("winter", "7");
+        Assert.Same(Snowy, templates.GetPrefabFor<Notice>());
+        Assert.Same(Plain, templates.GetPrefabFor<Notice>());
+
+        ids.Id = "spring";
+        Assert.Null(templates.GetPrefabFor<Notice>());
+        Assert.Same(Plain, templates.GetPrefabFor<Notice>());
+    }
+
+    [Fact]
+    public void All_stacks_are_blocked_together_whether_or_not_a_scene_is_loaded()
+    {
+        using var host = new TestHost();
+        var (front, scene) = (new TileGameFrontNavigation(), new TileGameNavigation());
+        var navigations = new NavigationContainer(front, new());
+
+        navigations.BlockAllNavigations(true, "gift");
+        Assert.False(front.InputEnabled);
+        navigations.BlockAllNavigations(false, "gift");
+
+        navigations.SetSceneNavigation(scene);
+        navigations.BlockAllNavigations(true, "gift");
+        navigations.BlockAllNavigations(true, "gift");
+        navigations.BlockAllNavigations(true, "level");
+        navigations.BlockAllNavigations(false, "gift");
+        Assert.Equal((false, false), (front.InputEnabled, scene.InputEnabled));
+
+        navigations.BlockAllNavigations(false, "level");
+        Assert.Equal((true, true), (front.InputEnabled, scene.InputEnabled));
+    }
+
+    sealed class Notice : UIScreen<EmptyIntent>;
+
+    sealed class Themes : IUiScreenPrefabByIdProvider
+    {
+        public ITemplate<TScreen>? GetPrefabFor<TScreen>(string id) where TScreen : UIScreenWithoutIntent => id == "winter-7" ? Snowy as ITemplate<TScreen> : null;
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+public class SettingsScreenTests
+{
+    [Fact]
+    public void Switches_keep_their_places()
+    {
+        using var game = new RunningGame();
+        game.Click("Settings");
+        foreach (var toggle in game.TopScreen.Object.Below<HalvarkToggle>().Take(2).ToArray()) game.Click(toggle.Object);
+
+        using var again = game.Restart();
+        again.Click("Settings");
+        Assert.Equal([false, false, true], again.TopScreen.Object.Below<HalvarkToggle>().Select(toggle => toggle.IsOn));
+        Assert.Equal((false, false), (again.Get<TileGameSoundManager>().SoundEnabled, again.Get<TileGameSoundManager>().MusicEnabled));
+    }
+
+    [Fact]
+    public void A_game_stands_still_behind_the_settings_and_is_left_once()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        game.Press(Key.Escape);
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+        Assert.True(game.Get<GamePause>().IsPaused);
+
+        game.Press(Key.Escape);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        Assert.False(game.Get<GamePause>().IsPaused);
+
+        game.Click("Settings");
+        var settings = game.TopScreen.Object;
+        game.Click(settings.Below<HalvarkButton>().Single(button => button.Object.Name == "settings/leave").Object);
+        game.Click(settings.Below<HalvarkToggle>().First().Object);
+        Assert.True(game.Get<TileGameSoundManager>().SoundEnabled);
+
+        game.Advance(4);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+        Assert.False(game.Get<GamePause>().IsPaused);
+    }
+
+    [Fact]
+    public void A_language_counts_once_it_is_confirmed()
+    {
+        using var game = new RunningGame();
+        var language = game.Get<Language>();
+        game.Click("Settings");
+        game.Click("Language");
+        game.Click(Find("fr").Object);
+        Assert.Equal("en", language.Code);
+
+        game.Click("Close");
+        Assert.Equal("en", language.Code);
+
+        game.Click("Language");
+        game.Click(Find("fr").Object);
+        game.Click("button/ok");
+        Assert.Equal("fr", language.Code);
+        Assert.Contains(game.TopScreen.Object.Below<Label>(), label => label.Text == language.Translate("settings/title", "fr"));
+
+        LanguageButton Find(string code) => game.TopScreen.Object.Below<LanguageButton>().Single(button => button.Language == code);
+    }
+}

@@ -1,0 +1,74 @@
+using Engine;
+
+namespace Halvark.Tests;
+
+public class SoundManagerTests
+{
+    static readonly MixerGroup Effects = new("Effects");
+    static readonly Sound Tap = Sound.File("sounds/tap");
+    static readonly Sound Victory = Sound.File("sounds/victory");
+
+    static SoundEffectPlayer Show(TestHost host, bool loop, params SoundEffect[] effects)
+    {
+        host.Frame(0);
+        var player = new SoundEffectPlayer(effects) { Loop = loop, PlayOrder = BaseSoundEffectPlayer.Order.Sequential };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [player] });
+        return player;
+    }
+
+    static SoundManager AddManager(TestHost host)
+    {
+        host.Frame(0);
+        var manager = new SoundManager { AudioMixer = new(Effects with { Level = "SoundEffectsVolume" }) };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Sounds") { Components = [manager] });
+        return manager;
+    }
+
+    static float[] Volumes(SoundManager manager) =>
+        [.. manager.Object.Below<Speaker>().Where(speaker => speaker.IsPlaying).Select(speaker => speaker.Volume)];
+
+    [Fact]
+    public void An_important_sound_mutes_the_one_of_its_group_until_it_has_ended()
+    {
+        using var host = new TestHost();
+        var manager = AddManager(host);
+        var music = Show(host, loop: true, new SoundEffect(Victory, Effects) { GroupId = "g", PriorityInGroup = 1 });
+        var tap = Show(host, loop: false, new SoundEffect(Tap, Effects) { GroupId = "g", PriorityInGroup = 2 });
+        var minor = Show(host, loop: false, new SoundEffect(Tap, Effects) { GroupId = "g" });
+
+        music.Play();
+        host.Advance(0.1);
+        minor.Play();
+        Assert.Single(Volumes(manager));
+        tap.Play();
+        host.Advance(0.2);
+        Assert.Equal(0, Volumes(manager)[0]);
+        host.Advance(3);
+        Assert.Equal([1f], Volumes(manager));
+
+        music.Stop();
+        host.Frame(0.1);
+        Assert.Empty(Volumes(manager));
+    }
+
+    [Fact]
+    public void Sources_are_used_again_and_the_switches_last()
+    {
+        using var host = new TestHost();
+        var manager = AddManager(host);
+        var tap = Show(host, loop: false, new SoundEffect(Tap, Effects), new SoundEffect(Victory, Effects));
+        for (var i = 0; i < 4; i++)
+        {
+            tap.Play();
+            host.Advance(8);
+        }
+
+        Assert.Single(manager.Object.Below<Speaker>());
+        manager.SoundEnabled = false;
+        Assert.Equal(Mixer.Silence, manager.AudioMixer.GetLevel("SoundEffectsVolume"));
+
+        using var next = host.Restart();
+        Assert.False(AddManager(next).SoundEnabled);
+        Assert.True(SoundManager.Instance!.MusicEnabled);
+    }
+}
