@@ -43,7 +43,7 @@ public sealed class App : IApplication
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes));
         renderer = new(Scenes, Screen, Content);
-        Language = new(Content, Preferences);
+        Language = new(Content, Preferences, Typefaces.CanDraw);
         Assets = new(devices.Jobs, renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
