@@ -17,7 +17,7 @@ public class Fake : DispatchProxy
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method!.ReturnType switch
     {
-        var type when Array.Find(answers, answer => answer.GetType() == type) is { } answer => answer,
+        var type when Array.Find(answers, type.IsInstanceOfType) is { } answer => answer,
         var type when type == typeof(string) => "",
         var type when type == typeof(Task) => Task.CompletedTask,
         { IsValueType: true } type when type != typeof(void) => Activator.CreateInstance(type),

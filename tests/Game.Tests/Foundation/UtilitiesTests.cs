@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -78,4 +79,19 @@ public class UtilitiesTests
 
         Assert.Equal([true, false], changes);
     }
+
+    [Fact]
+    public void The_topmost_screen_of_exactly_the_type_is_found()
+    {
+        var (first, second, derived) = (new Page(), new Page(), new SpecialPage());
+        var navigation = Fake.Of<INavigation>(new List<UIScreenWithoutIntent> { first, second, derived });
+
+        Assert.Same(second, navigation.GetScreenByTypeFromStack(typeof(Page)));
+        Assert.False(navigation.IsAnyScreenOpen(typeof(UIScreenWithoutIntent)));
+        Assert.False(((INavigation?)null).IsAnyScreenOpen(typeof(Page)));
+    }
+
+    class Page : UIScreenWithoutIntent;
+
+    sealed class SpecialPage : Page;
 }
