@@ -33,7 +33,7 @@ public sealed class App : IApplication
         clock.Skip(0, devices.UtcNow());
 
         var folder = options.DataPath ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), options.Folder);
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Folder);
         waits = new(clock);
         Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"));
         Preferences = new(Path.Combine(folder, "preferences.json"));
@@ -43,7 +43,7 @@ public sealed class App : IApplication
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes));
         renderer = new(Scenes, Screen, Content);
-        Language = new(Content, Preferences);
+        Language = new(Content, Preferences, Typefaces.CanDraw);
         Assets = new(devices.Jobs, renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);

@@ -10,13 +10,14 @@ public sealed class Language
 
     readonly Content content;
     readonly Preferences preferences;
+    readonly Func<string, bool> canDraw;
     readonly Dictionary<string, Dictionary<string, string>> texts = [];
     readonly Dictionary<string, Sprite> pictures = [];
     string code;
 
-    internal Language(Content content, Preferences preferences)
+    internal Language(Content content, Preferences preferences, Func<string, bool> canDraw)
     {
-        (this.content, this.preferences) = (content, preferences);
+        (this.content, this.preferences, this.canDraw) = (content, preferences, canDraw);
         code = preferences.Get(Key, English)!;
     }
 
@@ -38,7 +39,8 @@ public sealed class Language
     /// <summary>In English.</summary>
     public string Name => NameOf(code);
 
-    public IReadOnlyList<LanguageInfo> All => [.. content.Names("texts").Select(c => new LanguageInfo(c, NameOf(c), Enabled: true))];
+    /// <summary>Disabled ones have letters that no font here can draw.</summary>
+    public IReadOnlyList<LanguageInfo> All => [.. content.Names("texts").Select(c => new LanguageInfo(c, NameOf(c), Texts(c).Values.All(canDraw)))];
 
     /// <summary>Raised after every localised label shows the new language.</summary>
     public event Action? Changed;

@@ -8,9 +8,12 @@ public sealed class Content(string folder)
 
     public string Folder => folder;
 
-    public string? Text(string path) => paths.Value.TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
+    /// <summary>Where the file lies, with its extension.</summary>
+    public string? File(string path) => paths.Value.GetValueOrDefault(path);
 
-    public byte[]? Bytes(string path) => paths.Value.TryGetValue(path, out var file) ? File.ReadAllBytes(file) : null;
+    public string? Text(string path) => File(path) is { } file ? System.IO.File.ReadAllText(file) : null;
+
+    public byte[]? Bytes(string path) => File(path) is { } file ? System.IO.File.ReadAllBytes(file) : null;
 
     internal bool Has(string path) => paths.Value.ContainsKey(path);
 

@@ -14,6 +14,7 @@ if (args is ["--start"])
 }
 
 BoardBenchmark.Run();
+LevelBenchmark.Run();
 PlayFrames("1");
 PlayFrames("0");
 StartBenchmark.Run();

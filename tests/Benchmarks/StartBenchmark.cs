@@ -22,7 +22,7 @@ static class StartBenchmark
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Desktop"))
         {
             RedirectStandardOutput = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["XDG_DATA_HOME"] = folder.FullName },
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["XDG_DATA_HOME"] = folder.FullName },
         };
         using var program = Process.Start(start)!;
         try

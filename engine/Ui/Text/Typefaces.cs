@@ -32,6 +32,10 @@ static class Typefaces
         return Machine.GetOrAdd($"{found.FamilyName} {found.FontWeight} {found.FontSlant}", static (_, found) => new(found), found);
     });
 
+    /// <summary>Whether every letter of the text has a font; signs do not count.</summary>
+    public static bool CanDraw(string text) =>
+        text.EnumerateRunes().All(rune => !Rune.IsLetter(rune) || Of(Font.Bold).Has(rune) || For(rune) != null);
+
     /// <summary>
     /// The package keeps its fonts in one resource: the length of an index, a version, the number of files,
     /// then for each its path, offset and size.

@@ -33,6 +33,18 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
             [
                 new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover }] },
                 home.balanceBar.Object.At(Anchors.TopLeft, 44, -36),
+                new("Photo")
+                {
+                    Box = { Size = new(660, 770), Position = new(0, -60) },
+                    Degrees = new(0, 0, 3),
+                    Children =
+                    [
+                        new("Print") { Box = { AnchorMin = new(22 / 300f, 82 / 350f), AnchorMax = new(278 / 300f, 328 / 350f) }, Components = [home.photo = new() { Fit = ImageFit.Cover }] },
+                        new("Frame") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.Polaroid }] },
+                        new("Tape") { Box = { Anchors = Anchors.Top, Size = new(300, 87), Position = new(-170, 26) }, Degrees = new(0, 0, 18), Components = [new Image { Sprite = Art.Tape }] },
+                        new("Postmark") { Box = { Anchors = Anchors.BottomRight, Size = new(292, 180), Position = new(-24, 20) }, Degrees = new(0, 0, -9), Components = [new Image { Sprite = Art.Postmark, Color = Inks.Coral.WithAlpha(0.55f) }] },
+                    ],
+                },
                 new("Navigation")
                 {
                     Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
@@ -44,6 +56,7 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
     });
 
     Image place = null!;
+    Image photo = null!;
     LocalisedLabel playLabel = null!;
     ButtonVisuals playButtonVisuals = null!;
     CoinsBalanceBar balanceBar = null!;
@@ -59,6 +72,7 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
         base.OnScreenLoaded();
         var level = mapGame.NextLevelNumber;
         place.Sprite = backgrounds.GetGameBackgroundSprite(level);
+        photo.Sprite = backgrounds.GetGameThumbnailSprite(level);
         playLabel.Set("Param0", $"{level}");
         playButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
         balanceBar.SetVisible(true);

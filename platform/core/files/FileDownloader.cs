@@ -16,7 +16,6 @@ public sealed class FileDownloader : IFileDownloader
     readonly ILogger logger = LoggerFactory.Default.GetLogger();
     readonly Dictionary<string, Task<string?>> downloads = [];
     readonly Dictionary<string, Task<Texture?>> textures = [];
-    readonly HashSet<string> unpacked = [];
     FileDownloaderSettings? settings;
     int transfers;
 
@@ -29,12 +28,12 @@ public sealed class FileDownloader : IFileDownloader
     FileDownloaderSettings Settings =>
         settings ??= JSON.DeserializeFromResources<FileDownloaderSettings>("FileDownloader", optional: true) ?? new();
 
-    /// <summary>Where the file of an address lies or would lie. Built-in files are put there by asking.</summary>
+    /// <summary>Where the file of an address lies or would lie.</summary>
     public string LocalFilenameForUrl(string url)
     {
+        if (BuiltInFile(Settings.Predownloaded.GetValueOrDefault(url, url)) is { } builtIn) return builtIn;
         var hashPath = Path.Combine(DownloadPath, Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(url))));
         var path = Path.HasExtension(url) ? Path.ChangeExtension(hashPath, Path.GetExtension(PathPart(url))) : hashPath;
-        Unpack(Settings.Predownloaded.GetValueOrDefault(url, url), path);
         Migrate(LegacyPath(url), path);
         Migrate(hashPath, path);
         return path;
@@ -131,16 +130,9 @@ public sealed class FileDownloader : IFileDownloader
         return path;
     }
 
-    void Unpack(string source, string path)
-    {
-        if (!source.StartsWith(ResourcePrefix, StringComparison.Ordinal)) return;
-
-        // Once in each run, since a new version of the program may bring a new file.
-        if (unpacked.Contains(path) && File.Exists(path)) return;
-        if (App.Current.Content.Bytes(source[ResourcePrefix.Length..]) is not { } bytes) return;
-        App.Current.Files.Write(path, bytes);
-        unpacked.Add(path);
-    }
+    /// <summary>It is read where it lies, so that the game has its levels on a full disk too.</summary>
+    static string? BuiltInFile(string address) =>
+        address.StartsWith(ResourcePrefix, StringComparison.Ordinal) ? App.Current.Content.File(address[ResourcePrefix.Length..]) : null;
 
     /// <summary>Earlier versions named the files after the whole address.</summary>
     string LegacyPath(string url) => Path.Combine(DownloadPath, string.Join('_', url.Split('.', ':', '?', '/')) + Path.GetExtension(url));

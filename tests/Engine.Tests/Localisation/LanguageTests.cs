@@ -12,7 +12,8 @@ public sealed class LanguageTests : IDisposable
         var folder = host.App.Files.DataFolder;
         host.App.Files.Write(Path.Combine(folder, "texts", "en.json"), """{"both": "yes", "english": "only"}""");
         host.App.Files.Write(Path.Combine(folder, "texts", "de.json"), """{"both": "ja", "empty": ""}""");
-        var language = new Language(new(folder), host.App.Preferences);
+        host.App.Files.Write(Path.Combine(folder, "texts", "ja.json"), """{"other": "無"}""");
+        var language = new Language(new(folder), host.App.Preferences, text => text != "無");
         Assert.Equal("en", language.Code);
         Assert.Equal("yes", language.Translate("both"));
         Assert.Equal("ja", language.Translate("both", "de"));
@@ -24,9 +25,9 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("", language.Translate("empty"));
         Assert.Null(language.Translate("nowhere"));
         Assert.Equal("yes", language.Translate("both", "xx"));
-        Assert.Equal(["de", "en"], language.All.Select(l => l.Code));
+        Assert.Equal([("de", true), ("en", true), ("ja", false)], language.All.Select(l => (l.Code, l.Enabled)));
         // The next start speaks the chosen language.
-        Assert.Equal("de", new Language(new(folder), host.App.Preferences).Code);
+        Assert.Equal("de", new Language(new(folder), host.App.Preferences, text => text != "無").Code);
     }
 
     [Fact]

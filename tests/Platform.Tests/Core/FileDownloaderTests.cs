@@ -88,6 +88,8 @@ public class FileDownloaderTests
         using var host = new TestHost();
         var files = FileDownloader.Instance;
         Assert.StartsWith("{", File.ReadAllText(host.Complete(files.DownloadFile("resources://GameServerConfig"))!));
+        // They need no place on the disk.
+        Assert.False(Directory.Exists(files.DownloadPath));
 
         Directory.CreateDirectory(files.DownloadPath);
         File.WriteAllText(Path.Combine(files.DownloadPath, "https___files_invalid_old_json.json"), "old");
