@@ -1,5 +1,4 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -7,23 +6,47 @@ namespace Tiles.Tests;
 public class StartupTests
 {
     [Fact]
-    public void A_level_is_played_from_the_start_of_the_program_to_the_next_level()
+    public void The_splash_screen_covers_the_start_until_the_map_is_there()
     {
         using var host = new TestHost();
         host.Start(ProjectScene.Recipe);
         host.Advance(0.5);
-        Assert.NotNull(Find<SplashScreen>());
+        Assert.Single(host.App.Scenes.Lasting.Root.Below<SplashScreen>());
 
         host.Advance(4);
-        Assert.Null(Find<SplashScreen>());
-        var home = Find<HomeScreen>();
-        Assert.NotNull(home);
-        host.Click(home.Object.Below<ButtonVisuals>().Single().Object);
-        host.Advance(8);
-        Assert.NotNull(Find<GameScreen>());
-        Assert.Equal(TileGameScenes.GameScene, host.App.Scenes.Current!.Name);
+        Assert.Empty(host.App.Scenes.Lasting.Root.Below<SplashScreen>());
+        Assert.Single(host.App.Scenes.Current!.Root.Below<HomeScreen>());
+    }
 
-        T? Find<T>() where T : UIScreenWithoutIntent =>
-            host.App.Scenes.Lasting.Root.Below<T>().Concat(host.App.Scenes.Current?.Root.Below<T>() ?? []).FirstOrDefault();
+    [Fact]
+    public void Levels_are_played_one_after_the_other_and_stay_won()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        foreach (var level in new[] { 1, 2 })
+        {
+            Assert.Equal(level, game.Get<IGameModel>().LevelNumber);
+            Win(game);
+            Assert.Equal(level, game.Get<Records>().MaxLevelNumberWon);
+            game.Click("Yes");
+            game.Advance(6);
+        }
+
+        using var again = game.Restart();
+        again.OpenLevel();
+        Assert.Equal(3, again.Get<IGameModel>().LevelNumber);
+    }
+
+    static void Win(RunningGame game)
+    {
+        var played = game.Get<IGameModel>().Game!;
+        for (var moves = 0; played.IsActive && moves < 200; moves++)
+        {
+            // None is left while the last set flies.
+            if (PlayTests.ChooseLikeAPlayer(played) is { } tile) game.Click(game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object);
+            game.Advance(0.3);
+        }
+        Assert.Equal(GameStates.Victory, played.State);
+        game.Advance(4);
     }
 }

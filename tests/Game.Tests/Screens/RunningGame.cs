@@ -28,7 +28,9 @@ sealed class RunningGame : IDisposable
 
     public T Get<T>() => (host.App.Scenes.Current ?? host.App.Scenes.Lasting).Container.Get<T>();
 
-    public T Find<T>() where T : Component => host.App.Scenes.Current!.Root.Below<T>().First();
+    public T Find<T>() where T : Component => FindAll<T>().First();
+
+    public IEnumerable<T> FindAll<T>() where T : Component => host.App.Scenes.Current!.Root.Below<T>();
 
     public void Advance(double seconds) => host.Advance(seconds);
 

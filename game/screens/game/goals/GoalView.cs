@@ -56,7 +56,12 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
 
     static readonly Clip<GoalView> Cleared = new("Cleared", 0.5f)
     {
-        Tracks = [new((view, scale) => view.iconContainer.Scale = new(scale), new Curve(new(0, 1), new(0.2f, 1.25f), new(0.5f, 1)))],
+        Tracks =
+        [
+            new((view, scale) => view.iconContainer.Scale = new(scale), new Curve(new(0, 1), new(0.2f, 1.5f), new(0.5f, 1))),
+            new((view, degrees) => view.iconContainer.Degrees = new(0, 0, degrees), new Curve(new(0, 0), new(0.12f, 14), new(0.3f, -10), new(0.5f, 0))),
+        ],
+        Calls = [new(0.1f, view => view.onCheckedPopSystem.Play())],
     };
 
     static readonly StateGraph<GoalView> Graph = new()
