@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Halvark.Logging;
 
 namespace Tiles;
 
@@ -69,7 +68,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
     static void StartPlatform()
     {
         SDK.GameServer.BuildVariant = BuildVariant;
-        LoggerFactory.Default.Settings.LogLevel = TileGameApplication.EnableDebugLogs ? LogLevel.Info : LogLevel.Error;
+        TileGameApplication.UpdateDebugLogsSettings();
         SDK.Init();
     }
 }

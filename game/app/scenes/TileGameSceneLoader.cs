@@ -32,10 +32,10 @@ public sealed class TileGameSceneLoader(
         {
             if (showTransition) await LoadCovered(sceneName);
             else await Load(sceneName);
+            sceneLoaderState.ActiveScene = scenes.Current!.Name;
         }
         finally
         {
-            sceneLoaderState.ActiveScene = scenes.Current?.Name;
             sceneLoaderState.IsDuringTransition = false;
             block.Unblock(SceneChangeInProgress);
         }
