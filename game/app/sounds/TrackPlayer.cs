@@ -7,10 +7,7 @@ namespace Tiles;
 public sealed class TrackPlayer(params Sound[] audioClips) : Component
 {
     readonly List<int> availableIndexes = [];
-
-    // A seed of its own: what is only heard must not change the chances of the game.
     readonly Random random = new(App.Current.Random.Next());
-
     readonly Speaker audioSource = new() { Volume = 0 };
     Tween? activeTween;
     bool isPlaying;
