@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -14,9 +15,10 @@ public sealed class FlyingCoins : Component
     {
         flying.coins = [.. Enumerable.Range(0, CoinsCount).Select(_ => Pieces.Picture(Art.Coin, 72))];
         foreach (var coin in flying.coins) coin.Active = false;
-        return new("Flying Coins") { Box = { Anchors = Anchors.Fill }, Components = [flying], Children = flying.coins };
+        return new("Flying Coins") { Box = { Anchors = Anchors.Fill }, Components = [flying, flying.landed], Children = flying.coins };
     });
 
+    readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects) { PitchVariation = 0.08f });
     SceneObject[] coins = [];
 
     public async Task Fly(SceneObject from, SceneObject to)
@@ -30,11 +32,17 @@ public sealed class FlyingCoins : Component
                 .Pause(delay)
                 .Call(() => coin.Active = true)
                 .Then(Tween.To(coin, () => 0f, Place, 1, FlightSeconds).Ease(Ease.InQuad))
-                .Call(() => coin.Active = false)
+                .Call(() => Land(coin))
                 .Ended;
 
             void Place(float part) =>
                 coin.WorldPosition = start + (end - start) * part + new System.Numerics.Vector3(MathF.Sin(part * MathF.PI) * ArcHeight, 0, 0);
         }));
+    }
+
+    void Land(SceneObject coin)
+    {
+        coin.Active = false;
+        landed.Play();
     }
 }

@@ -161,6 +161,9 @@ public sealed class PowerUpView : Component
 
     bool IsStartedWithPowerUp => powerUp != null;
 
+    /// <summary>The screen can still be touched on its way out.</summary>
+    bool IsGameOver => gameModel.Game == null;
+
     void OnUnlockedStateChanged(bool isUnlocked) => UpdateView();
 
     void OnBuyByCoinsEnded() => animator.Trigger("DoCoinPurchase");
@@ -228,6 +231,7 @@ public sealed class PowerUpView : Component
 
     void OnButtonCLick()
     {
+        if (IsGameOver) return;
         if (powerUp == null)
         {
             Log.Error("PowerUp equals null.");
@@ -245,6 +249,7 @@ public sealed class PowerUpView : Component
 
     void OnInactiveButtonClick()
     {
+        if (IsGameOver) return;
         Tween.KillAll(body, finish: true);
         body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 12, randomness: 80);
         if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
