@@ -81,6 +81,8 @@ public sealed class PowerUpView : Component
     {
         var view = new PowerUpView { Type = type };
         var ground = new Image { Sprite = ButtonStyle.Paper.Ground };
+        var unlock = Texts.On(ButtonStyle.Off, 30);
+        unlock.MinSize = 22;
         view.statesBadge = PowerupStatusBadge.Template.Create();
         view.body = new("Body")
         {
@@ -88,8 +90,8 @@ public sealed class PowerUpView : Component
             Components = [ground],
             Children =
             [
-                view.icon = new("Icon") { Box = { Size = new(136, 136), Position = new(0, 6) }, Components = [view.iconImage = new() { Sprite = picture }] },
-                view.ribbon = Texts.Place(Texts.On(ButtonStyle.Off, 30), "power_up/unlock_at_level", Anchors.Bottom, new(124, 44), new(-24, 24)),
+                view.icon = new("Icon") { Box = { Size = new(136, 136) }, Components = [view.iconImage = new() { Sprite = picture }] },
+                view.ribbon = Texts.Place(unlock, "power_up/unlock_at_level", Anchors.Bottom, new(128, 44), new(-25, 24)),
                 view.statesBadge.Object,
             ],
         };
@@ -97,7 +99,7 @@ public sealed class PowerUpView : Component
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)
         {
-            Box = { Size = new(200, 200) },
+            Box = { Size = new(212, 212) },
             Components =
             [
                 view,
@@ -178,11 +180,11 @@ public sealed class PowerUpView : Component
     {
         LeaveStock();
         statesBadge.SetCounterNumber(powerUp!.Count);
-        ribbon.Active = false;
+        ShowRibbon(false);
         if (!unlocker.IsUnlocked || powerUp.IsLockedByTutorial || !AreEnabled)
         {
             Interactable = false;
-            ribbon.Active = AreEnabled && viewHelper.ShouldShowRibbon;
+            ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon);
             unlockText.Set("Param0", $"{unlocker.UnlockerConfig.Level}");
             statesBadge.SetState(AreEnabled ? PowerupStatusBadgeStates.Locked : PowerupStatusBadgeStates.Empty);
             return;
@@ -205,6 +207,13 @@ public sealed class PowerUpView : Component
 
         UpdateAdsPowerUpState(rewardedVideoStateProvider.State);
         rewardedVideoStateProvider.StateUpdated += UpdateAdsPowerUpState;
+    }
+
+    /// <summary>Tells at which level the power-up comes; the picture makes room for it.</summary>
+    void ShowRibbon(bool isShown)
+    {
+        ribbon.Active = isShown;
+        icon.Box.Position = new(0, isShown ? 26 : 12);
     }
 
     void UpdateAdsPowerUpState(RewardedVideoState videoState)
