@@ -31,7 +31,7 @@ sealed class PowerUpGame : IDisposable
         Shuffle = new(services, Game.Shuffler, Game);
         MagicMatch = new(services, Game);
         PowerUps = new([MagicMatch, Shuffle, Undo]);
-        _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents);
+        _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents, Game);
         Reviver = new(Game.GameModel, Game.GameEvents, PowerUps, analytics, currencyAnalytics, []);
         Transform = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
         Destruction = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
