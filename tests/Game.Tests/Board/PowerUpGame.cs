@@ -10,9 +10,14 @@ sealed class PowerUpGame : IDisposable
 
     public PowerUpGame(
         string text, string remoteConfig = "{}", string levelType = LevelType.Classic, string[]? stacks = null, Action<Level>? change = null)
+        : this(() => GameText.Read(text, levelType, stacks, change), remoteConfig)
+    {
+    }
+
+    public PowerUpGame(Func<HeadlessGame> deal, string remoteConfig = "{}")
     {
         _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
-        Game = GameText.Read(text, levelType, stacks, change);
+        Game = deal();
         Game.GameModel.TypeHelper = new(
             GameType.SagaMap, Events, Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(), Fake.Of<IGameFinishFlow>(),
             new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>());
