@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -16,9 +17,10 @@ public sealed class FlyingCoins : Component
     {
         flying.coins = [.. Enumerable.Range(0, CoinsCount).Select(_ => Pieces.Picture(Art.Coin, 72))];
         foreach (var coin in flying.coins) coin.Active = false;
-        return new("Flying Coins") { Box = { Anchors = Anchors.Fill }, Components = [flying], Children = flying.coins };
+        return new("Flying Coins") { Box = { Anchors = Anchors.Fill }, Components = [flying, flying.landed], Children = flying.coins };
     });
 
+    readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects) { PitchVariation = 0.08f });
     SceneObject[] coins = [];
     Blocks blocks = null!;
 
@@ -47,7 +49,7 @@ public sealed class FlyingCoins : Component
                 .Pause(delay)
                 .Call(() => coin.Active = true)
                 .Then(Tween.To(coin, () => 0f, Place, 1, FlightSeconds).Ease(Ease.InQuad))
-                .Call(() => coin.Active = false)
+                .Call(() => Land(coin))
                 .Ended;
 
             void Place(float part) =>
@@ -59,5 +61,11 @@ public sealed class FlyingCoins : Component
         blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.SetBlocked(BlockReason, isBlocked);
         blocks.TileInputBlocks.AllTilesBlock.SetBlocked(BlockReason, isBlocked);
         blocks.PowerUpBlocks.SetPowerUpsBlocked(isBlocked, BlockReason);
+    }
+
+    void Land(SceneObject coin)
+    {
+        coin.Active = false;
+        landed.Play();
     }
 }

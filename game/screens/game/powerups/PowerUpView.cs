@@ -85,6 +85,8 @@ public sealed class PowerUpView : Component
     {
         var view = new PowerUpView { Type = type };
         var ground = new Image { Sprite = ButtonStyle.Paper.Ground };
+        var unlock = Texts.On(ButtonStyle.Off, 30);
+        unlock.MinSize = 22;
         view.statesBadge = PowerupStatusBadge.Template.Create();
         view.body = new("Body")
         {
@@ -92,8 +94,8 @@ public sealed class PowerUpView : Component
             Components = [ground],
             Children =
             [
-                view.icon = new("Icon") { Box = { Size = new(136, 136), Position = new(0, 6) }, Components = [view.iconImage = new() { Sprite = picture }] },
-                view.ribbon = Texts.Place(Texts.On(ButtonStyle.Off, 30), "power_up/unlock_at_level", Anchors.Bottom, new(124, 44), new(-24, 24)),
+                view.icon = new("Icon") { Box = { Size = new(136, 136) }, Components = [view.iconImage = new() { Sprite = picture }] },
+                view.ribbon = Texts.Place(unlock, "power_up/unlock_at_level", Anchors.Bottom, new(128, 44), new(-25, 24)),
                 view.statesBadge.Object,
             ],
         };
@@ -101,7 +103,7 @@ public sealed class PowerUpView : Component
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)
         {
-            Box = { Size = new(200, 200) },
+            Box = { Size = new(212, 212) },
             Components =
             [
                 view,
@@ -165,6 +167,9 @@ public sealed class PowerUpView : Component
 
     bool IsStartedWithPowerUp => powerUp != null;
 
+    /// <summary>The screen can still be touched on its way out.</summary>
+    bool IsGameOver => gameModel.Game == null;
+
     void OnUnlockedStateChanged(bool isUnlocked) => UpdateView();
 
     void OnBuyByCoinsEnded() => animator.Trigger("DoCoinPurchase");
@@ -181,11 +186,11 @@ public sealed class PowerUpView : Component
     {
         LeaveStock();
         statesBadge.SetCounterNumber(powerUp!.Count);
-        ribbon.Active = false;
+        ShowRibbon(false);
         if (!unlocker.IsUnlocked || powerUp.IsLockedByTutorial || !AreEnabled)
         {
             Interactable = false;
-            ribbon.Active = AreEnabled && viewHelper.ShouldShowRibbon;
+            ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon);
             unlockText.Set("Param0", $"{unlocker.UnlockerConfig.Level}");
             statesBadge.SetState(AreEnabled ? PowerupStatusBadgeStates.Locked : PowerupStatusBadgeStates.Empty);
             return;
@@ -210,6 +215,13 @@ public sealed class PowerUpView : Component
         rewardedVideoStateProvider.StateUpdated += UpdateAdsPowerUpState;
     }
 
+    /// <summary>Tells at which level the power-up comes; the picture makes room for it.</summary>
+    void ShowRibbon(bool isShown)
+    {
+        ribbon.Active = isShown;
+        icon.Box.Position = new(0, isShown ? 26 : 12);
+    }
+
     void UpdateAdsPowerUpState(RewardedVideoState videoState)
     {
         Interactable = videoState == RewardedVideoState.AdReady;
@@ -225,6 +237,7 @@ public sealed class PowerUpView : Component
 
     void OnButtonCLick()
     {
+        if (IsGameOver) return;
         if (powerUp == null)
         {
             Log.Error("PowerUp equals null.");
@@ -242,6 +255,7 @@ public sealed class PowerUpView : Component
 
     void OnInactiveButtonClick()
     {
+        if (IsGameOver) return;
         Tween.KillAll(body, finish: true);
         body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 12, randomness: 80);
         if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
