@@ -28,7 +28,7 @@ static class DesktopPlugins
         plugins["com.halvark.CrossPromoAppCheck"] = new() { ["check"] = _ => false };
 
         plugins["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "" };
-        plugins["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => Device.Current.Model };
+        plugins["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => JSON.Serialize(new { model = Device.Current.Model, os = Device.Current.OperatingSystem }) };
         plugins["com.halvark.NativeInstallData"] = new()
         {
             ["getDeviceInstallData"] = _ => "",

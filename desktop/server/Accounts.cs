@@ -58,7 +58,7 @@ sealed class Accounts
         {
             return File.Exists(path) ? JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(path)) ?? [] : [];
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             // The game then installs itself anew.
             return [];

@@ -28,6 +28,7 @@ static class BackgroundStart
         JSON.Deserialize<GameServerConfig>("{}");
         JSON.Deserialize<InitCallResponse>("""{"settings": {}, "configs": {"a": {"url": ""}}}""");
         JSON.Serialize(new InstallInitCallRequest { Screen = new(), Attribution = new() { Adjust = new() } });
+        JSON.Serialize(new Event { Payload = new() { ["count"] = 1 } });
         JSON.Convert<Dictionary<string, float>>(new JObject());
     }
 

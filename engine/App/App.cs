@@ -136,6 +136,7 @@ public sealed class App : IApplication
         var pace = new FramePace();
         devices.Jobs.Run(Typefaces.Load).Forget();
         devices.Jobs.Run(Pictures.WarmUp).Forget();
+        clock.Skip(pace.Now, devices.UtcNow());
         Begin(project);
         Frame(pace.Now);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));

@@ -34,6 +34,9 @@ public sealed class Input
 
     public bool WentDown(Key key) => keys.WentDown(key);
 
+    /// <summary>True when the key went down and nobody has taken it yet in this frame.</summary>
+    public bool Take(Key key) => keys.Take(key);
+
     public bool WentUp(Key key) => keys.WentUp(key);
 
     /// <summary>Forgets what went down and up in the last frame.</summary>

@@ -11,6 +11,8 @@ sealed class Presses<T> where T : struct, Enum
 
     public bool WentDown(T key) => down.Contains(key);
 
+    public bool Take(T key) => down.Remove(key);
+
     public bool WentUp(T key) => up.Contains(key);
 
     public void BeginFrame()

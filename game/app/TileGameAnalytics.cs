@@ -12,6 +12,20 @@ public static class TileGameAnalytics
     public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>
         gameModel.LevelNumber + (gameModel.TypeHelper?.GameType == GameType.DailyChallenge ? 1 : 0);
 
+    public static void LogScreenShown(string screenName, string sourceScreenName) =>
+        SDK.Analytics.LogScreenShown(screenName, null, null, new() { ["source"] = sourceScreenName });
+
+    public static void LogSettingsChangedBool(string settingType, bool settingValue, bool originalValue)
+    {
+        SDK.Analytics.LogEvent("Settings_Change", settingType, OnOff(settingValue), null, "Settings", new() { ["original_value"] = OnOff(originalValue) });
+
+        static string OnOff(bool value) => value ? "on" : "off";
+    }
+
+    public static void LogLanguageButtonPressed() => SDK.Analytics.LogEvent("Screen_Interaction", "screen_element", "language", null, "Settings");
+
+    public static void LogLanguagePopupShown() => LogScreenShown("Language_Menu", "Settings");
+
     public static void LogGameStart(bool isNewGame, string screenName, GameStateData gameStateData) =>
         LogGame("Game_Start", "game_start_type", isNewGame ? "new" : "replay", screenName, gameStateData);
 

@@ -1,5 +1,4 @@
 using Engine;
-using Halvark;
 using Halvark.Logging;
 
 namespace Tiles;
@@ -29,10 +28,10 @@ public sealed class TileGameApplication : Component
     /// <summary>For testers; on by itself when the program talks to the staging servers.</summary>
     public static bool EnableDebugLogs
     {
-        get => PreferencesEx.GetBool(EnableLogsPrefsKey, LoggerFactory.Default.Settings.LogLevel == LogLevel.Info || GameServerConfigLoadHelper.IsStaging());
+        get => App.Share<DebugLogs>().Enabled;
         set
         {
-            PreferencesEx.SetBool(EnableLogsPrefsKey, value);
+            App.Share<DebugLogs>().Enabled.Value = value;
             UpdateDebugLogsSettings();
         }
     }
@@ -85,5 +84,12 @@ public sealed class TileGameApplication : Component
         appEvents.FirstScreenRendered -= OnFirstScreenRendered;
         splashScreen?.Close();
         splashScreen = null;
+    }
+
+    sealed class DebugLogs
+    {
+        /// <summary>Its default is fixed at the first question: later the level also depends on the remote settings.</summary>
+        public PreferenceValueBool Enabled { get; } =
+            new(EnableLogsPrefsKey, LoggerFactory.Default.Settings.LogLevel == LogLevel.Info || GameServerConfigLoadHelper.IsStaging());
     }
 }

@@ -11,6 +11,7 @@ public sealed class GameFinishFlowMap(
     IRecords records,
     IGameEventLogger gameEventLogger,
     IGameModel gameModel,
+    SoundsContainer sounds,
     Lazy<GameProcess> gameProcess,
     Lazy<SagaPlayLevelHandler> sagaPlayLevelHandler) : IGameFinishFlow
 {
@@ -33,6 +34,7 @@ public sealed class GameFinishFlowMap(
 
     async Task ShowResult(bool isVictory, IFlowAdPlacements adPlacements)
     {
+        (isVictory ? sounds.SoundVictory : sounds.SoundLoss).Play();
         var game = gameModel.Game;
         var goesOn = await navigation.ShowPopup<SimplePopup>(new()
         {

@@ -16,8 +16,6 @@ public sealed class AnalyticsSessionHelper
     const string LifetimeKey = "KVQ_Session_LifetimeSessionLength";
     const string LifetimeBreakKey = "KVQ_Session_LifetimeBreakLength";
 
-    bool hadBreak;
-
     public event Action? SessionStarted;
 
     /// <summary>Raised while the values still tell of the session that ends.</summary>
@@ -48,8 +46,12 @@ public sealed class AnalyticsSessionHelper
 
     public void Init()
     {
-        SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) => hadBreak |= !paused;
-        Watch().Forget();
+        SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) =>
+        {
+            if (!paused) CheckForSessionRestart();
+        };
+        CheckForSessionRestart();
+        KeepEndTime().Forget();
     }
 
     public float GetSessionLength(bool includeBackgroundTime) =>
@@ -58,14 +60,11 @@ public sealed class AnalyticsSessionHelper
     public float GetLifetimeSessionLength(bool includeBackgroundTime) =>
         Preferences.Get(LifetimeKey, 0f) + GetSessionLength(includeBackgroundTime) - (includeBackgroundTime ? 0 : Preferences.Get(LifetimeBreakKey, 0f));
 
-    async Task Watch()
+    static async Task KeepEndTime()
     {
-        // The first frame brings the time of day.
-        await Wait.NextFrame();
-        for (hadBreak = true; ; await Wait.Seconds(1))
+        while (true)
         {
-            if (hadBreak) CheckForSessionRestart();
-            hadBreak = false;
+            await Wait.Seconds(1);
             PreferencesEx.SetDateTime(EndTimeKey, Now);
         }
     }
@@ -90,6 +89,8 @@ public sealed class AnalyticsSessionHelper
             SessionLastBreakLength = (float)gap;
             SessionResumed?.Invoke();
         }
+
+        PreferencesEx.SetDateTime(EndTimeKey, Now);
     }
 
     void StartSession()

@@ -17,6 +17,10 @@ public static class SDK
 
     public static AdjustManager Adjust => Core.Adjust;
 
+    public static RevenueTracker RevenueTracker => Core.RevenueTracker;
+
+    public static AdRevenueTracker AdRevenueTracker => Core.AdRevenueTracker;
+
     public static RewardsManager Rewards => Core.Rewards;
 
     public static GameServer GameServer => Core.GameServer;
@@ -91,6 +95,7 @@ public static class SDK
         InitModule(InApps, InApps.Init);
         InitModule(AssetBundles, AssetBundles.Init);
 
+        LogStart().Forget();
         SetDefaultCrashMetadata().Forget();
     }
 
@@ -135,6 +140,19 @@ public static class SDK
         {
             Log.Exception(e);
         }
+    }
+
+    /// <summary>What the analytics learn from a start. Some answers take their time, and none holds up the next.</summary>
+    static async Task LogStart()
+    {
+        Analytics.LogStartupTime();
+        Analytics.LogIfAppFirstStartup();
+        var adTracking = Analytics.LogAdTrackingStatus();
+        Analytics.LogIfAppUpdated();
+        var installData = Analytics.LogAndroidInstallData();
+        Analytics.LogAndroidCarrierData();
+        Analytics.LogAndroidDeviceData();
+        await Task.WhenAll(adTracking, installData);
     }
 
     static async Task SetDefaultCrashMetadata()

@@ -17,6 +17,10 @@ sealed class SDKCore
 
     public AdjustManager Adjust => field ??= new();
 
+    public RevenueTracker RevenueTracker => field ??= new();
+
+    public AdRevenueTracker AdRevenueTracker => field ??= new();
+
     public RewardsManager Rewards => field ??= new();
 
     public GameServer GameServer => field ??= new();

@@ -10,7 +10,7 @@ public sealed class SDKStats
     const string AppVersionKey = "KVQ_AppVersion";
 
     /// <summary>UTC.</summary>
-    public DateTime InstallDate => PreferencesEx.GetDateTime(InstallDateKey, App.Current.Clock.GetUtcNow().UtcDateTime);
+    public DateTime InstallDate => PreferencesEx.GetDateTime(InstallDateKey);
 
     public int AppStartCount
     {
@@ -35,21 +35,14 @@ public sealed class SDKStats
 
     public void Init()
     {
-        KeepInstallDate().Forget();
+        var preferences = App.Current.Preferences;
+        if (!preferences.Has(InstallDateKey)) PreferencesEx.SetDateTime(InstallDateKey, App.Current.Clock.GetUtcNow().UtcDateTime);
 
         // Installations that counted sessions before they counted starts go on from there.
-        var preferences = App.Current.Preferences;
         AppStartCount = (preferences.Has(AppStartCountKey) ? AppStartCount : SessionCount) + 1;
 
         PreferencesEx.RenameStringKey("AppVersion", AppVersionKey);
         PrevAppVersion = preferences.Get(AppVersionKey, AppVersion)!;
         preferences.Set(AppVersionKey, AppVersion);
-    }
-
-    static async Task KeepInstallDate()
-    {
-        // The first frame brings the time of day.
-        await Wait.NextFrame();
-        if (!App.Current.Preferences.Has(InstallDateKey)) PreferencesEx.SetDateTime(InstallDateKey, App.Current.Clock.GetUtcNow().UtcDateTime);
     }
 }

@@ -161,9 +161,10 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
 
     protected override void OnCreated() => catchesPointer = Object.Above<Canvas>();
 
+    /// <summary>Stacks that lie over others run before them. One without screens leaves the back key to the next.</summary>
     protected override void OnFrame(float delta)
     {
-        if (HandleAndroidBackButton && App.Current.Input.WentDown(Key.Escape)) PressBack();
+        if (HandleAndroidBackButton && (navigationStack.Count > 0 || !InputEnabled) && App.Current.Input.Take(Key.Escape)) PressBack();
     }
 
     /// <summary>The back key closes what lies on top.</summary>
@@ -202,10 +203,9 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
 
     async Task HideCoveredScreens(UIScreenWithoutIntent covering, Task opening)
     {
-        if (!DisableHiddenScreens || covering.Transparent || navigationStack.Count < 2) return;
-        var count = navigationStack.Count;
+        var (hides, count) = (DisableHiddenScreens && !covering.Transparent, navigationStack.Count);
         await opening;
-        if (navigationStack.Count < count) return;
+        if (!hides || navigationStack.Count < count) return;
         for (var i = count - 2; i >= 0; i--)
         {
             var screen = navigationStack[i];

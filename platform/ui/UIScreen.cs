@@ -33,8 +33,9 @@ public abstract class UIScreen<TIntent> : UIScreenWithoutIntent where TIntent : 
         {
             return;
         }
-        catch (Exception)
+        catch (Exception e)
         {
+            Log.Exception(e);
             OnScreenLoadFailed();
             return;
         }

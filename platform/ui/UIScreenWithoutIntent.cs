@@ -52,7 +52,7 @@ public class UIScreenWithoutIntent : Component
         Animator = Object.Get<Animator>();
         if (Animator == null) return;
         Animator.Trigger(AnimatorTriggerOpen);
-        while (!CloseTask.IsCompleted && !FinishAnimationsTriggered)
+        while (Animator.Exists() && !CloseTask.IsCompleted && !FinishAnimationsTriggered)
         {
             var state = Animator.Current().NameHash;
             if (state == AnimatorStateIdle || state == AnimatorStateClose) return;

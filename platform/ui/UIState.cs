@@ -27,9 +27,10 @@ public sealed class UIState<T> where T : struct, Enum
 
         var previous = currentState;
         currentState = next;
+        var mine = ++change;
         if (animation != null)
         {
-            Play(animation, previous, next, callback).Forget();
+            Play(animation, mine, previous, next, callback).Forget();
             return;
         }
 
@@ -42,9 +43,8 @@ public sealed class UIState<T> where T : struct, Enum
     }
 
     /// <summary>The clips show and hide the objects. A newer change skips what is left of this one.</summary>
-    async Task Play(ClipPlayer animation, UIStateState? previous, UIStateState next, Action? callback)
+    async Task Play(ClipPlayer animation, int mine, UIStateState? previous, UIStateState next, Action? callback)
     {
-        var mine = ++change;
         if (previous != null) await PlayClip(animation, previous.OutAnimation);
         if (mine == change) await PlayClip(animation, next.InAnimation);
         callback?.Invoke();

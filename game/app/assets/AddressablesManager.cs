@@ -14,11 +14,10 @@ public sealed class AddressablesManager(Assets assets) : IAddressablesManager
     public async Task<T?> LoadAssetAsync<T>(string address) where T : class
     {
         if (loadedObjects.TryGetValue(address, out var loaded)) return loaded.Value as T;
-        if (!loading.TryGetValue(address, out var load)) loading[address] = load = assets.Load(address);
+        if (!loading.TryGetValue(address, out var load)) loading[address] = load = Load(address);
         try
         {
-            var asset = await load;
-            return (loadedObjects.GetValueOrDefault(address) ?? Store(address, asset))?.Value as T;
+            return (await load)?.Value as T;
         }
         finally
         {
@@ -47,6 +46,16 @@ public sealed class AddressablesManager(Assets assets) : IAddressablesManager
         var address = assets.AddressOf(reference.AssetGUID);
         if (string.IsNullOrEmpty(address)) Log.Warning($"Couldn't get address for object {reference.AssetGUID}");
         return address;
+    }
+
+    async Task<Asset?> Load(string address)
+    {
+        var asset = await assets.Load(address);
+
+        // Somebody who could not wait may have got it meanwhile.
+        if (!loadedObjects.TryGetValue(address, out var loaded)) return Store(address, asset);
+        asset?.Dispose();
+        return loaded;
     }
 
     Asset? Store(string address, Asset? asset)

@@ -34,7 +34,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<PreGameFlowManager>();
         container.Install(new PowerUpRemindersInstaller());
         container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
-        container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable>();
+        container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable, IDisposable>();
         container.Single<HardLevelVisualsHelper>();
         container.Single<MapLevelProvider>();
         container.Single<SagaPlayLevelHandler>();

@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Halvark.Logging;
 
 namespace Tiles;
 
@@ -50,6 +49,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();
         container.Single<GamePause>().Eager();
         container.Single<TeleportingTilesMechanics>();
+        container.Single<Cheats>();
         container.Single<AddressablesManager>().As<IAddressablesManager>();
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());
@@ -69,7 +69,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
     static void StartPlatform()
     {
         SDK.GameServer.BuildVariant = BuildVariant;
-        LoggerFactory.Default.Settings.LogLevel = TileGameApplication.EnableDebugLogs ? LogLevel.Info : LogLevel.Error;
+        TileGameApplication.UpdateDebugLogsSettings();
         SDK.Init();
     }
 }

@@ -30,8 +30,10 @@ public static class ProjectScene
             Children = [((TransitionView)objects.Transitions).Object],
         });
         scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
-        SceneParts.AddScreens(scene, objects.DailyGiftNavigation, DailyGiftOrder);
+
+        // The uppermost screens come first, since they are the first to hear the back key.
         SceneParts.AddScreens(scene, objects.FrontNavigation, FrontOrder);
+        SceneParts.AddScreens(scene, objects.DailyGiftNavigation, DailyGiftOrder);
         scene.Root.Add(new SceneObject("Application") { Components = [objects.Application] });
         return new(objects);
     }

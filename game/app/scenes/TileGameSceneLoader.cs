@@ -32,7 +32,7 @@ public sealed class TileGameSceneLoader(
         {
             if (showTransition) await LoadCovered(sceneName);
             else await Load(sceneName);
-            sceneLoaderState.ActiveScene = sceneName;
+            sceneLoaderState.ActiveScene = scenes.Current!.Name;
         }
         finally
         {

@@ -11,6 +11,7 @@ public sealed class SoundsContainer : Component
         Components =
         [
             sounds, sounds.SoundTileTap, sounds.SoundTilesMatch, sounds.SoundRevive, sounds.SoundUndo, sounds.SoundSMagicMatch, sounds.SoundShuffle,
+            sounds.SoundVictory, sounds.SoundLoss,
         ],
     });
 
@@ -25,6 +26,10 @@ public sealed class SoundsContainer : Component
     public SoundEffectPlayer SoundSMagicMatch { get; } = Player("magic-match");
 
     public SoundEffectPlayer SoundShuffle { get; } = Player("shuffle");
+
+    public SoundEffectPlayer SoundVictory { get; } = Player("victory");
+
+    public SoundEffectPlayer SoundLoss { get; } = Player("loss");
 
     static SoundEffectPlayer Player(string name, float pitchVariation = 0) =>
         new(new SoundEffect(Sound.File($"sounds/{name}"), GameMixer.Effects) { PitchVariation = pitchVariation });

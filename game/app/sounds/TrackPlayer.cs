@@ -6,11 +6,8 @@ namespace Tiles;
 /// <summary>One layer of the music. Its pieces follow each other in random order, each once before any comes again.</summary>
 public sealed class TrackPlayer(params Sound[] audioClips) : Component
 {
-    // Chances that are only heard must not change those of the game.
-    static readonly Random Seeds = new(1);
-
     readonly List<int> availableIndexes = [];
-    readonly Random random = new(Seeds.Next());
+    readonly Random random = new(App.Current.Random.Next());
     readonly Speaker audioSource = new() { Volume = 0 };
     Tween? activeTween;
     bool isPlaying;

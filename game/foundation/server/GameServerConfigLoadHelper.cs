@@ -8,12 +8,6 @@ public sealed class GameServerConfigLoadHelper : IInitializable
 {
     public void Initialize()
     {
-        if (App.Share<Loaded>().Config != null)
-        {
-            Log.Warning("[GameServerConfigLoadHelper] config already loaded");
-            return;
-        }
-
         if (Load() is not { } config) Log.Error("[GameServerConfigLoadHelper] GameServerConfig load failed!");
         else if (!config.IsUsingSameEnvironmentAsLiveOps())
             Log.Error("[GameServerConfigLoadHelper] Game server and Live-ops are using different environments!");

@@ -113,6 +113,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         mainGame.SetHandView(null);
         if (currentGameScreen.Screen == this) currentGameScreen.Screen = null;
         navigationButtons.UnsubscribeClick(NavigationButtonType.Settings, OnClickSettings);
+        foreach (var goal in goalsListView.Cells) goal.Model.Dispose();
     }
 
     public override void OnSuspend()
@@ -127,9 +128,12 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         balanceBar.SetVisible(true);
     }
 
+    /// <summary>The back key acts like the settings button.</summary>
     public override void OnAndroidBackPressed()
     {
-        if (blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings) is { IsBlocked: false }) OnClickSettings();
+        var buttons = blocks.NavigationButtonBlocks;
+        if (!buttons.AllNavigationButtonsBlock.IsBlocked && buttons.GetNavigationButtonBlock(NavigationButtonType.Settings) is { IsBlocked: false })
+            OnClickSettings();
     }
 
     protected override void OnStarted()

@@ -8,13 +8,15 @@ public static class PopupTemplates
 {
     public static readonly Template<SimplePopup> Simple = new(popup =>
     {
-        popup.YesButton = Pieces.Button("Yes", ButtonStyle.Green, new(560, 160), popup.YesButtonClicked, Texts.Fill(popup.YesButtonText = Texts.On(ButtonStyle.Green, 60)))
-            .At(Anchors.Bottom, 0, 230);
-        popup.NoButton = Pieces.Button("No", ButtonStyle.Paper, new(480, 130), popup.NoButtonClicked, Texts.Fill(popup.NoButtonText = Texts.On(ButtonStyle.Paper, 46)))
-            .At(Anchors.Bottom, 0, 76);
+        popup.YesButton = Pieces.Button("Yes", ButtonStyle.Green, new(560, 160), popup.YesButtonClicked, Texts.Fill(popup.YesButtonText = Texts.On(ButtonStyle.Green, 60)));
+        popup.NoButton = Pieces.Button("No", ButtonStyle.Paper, new(480, 130), popup.NoButtonClicked, Texts.Fill(popup.NoButtonText = Texts.On(ButtonStyle.Paper, 46)));
         return PopupFrame.Build(popup, new(960, 760), PopupFrame.Title(null, popup.Title = Texts.Title(62)), null,
             Texts.Place(popup.Text = Texts.Sentence(42), null, Anchors.Top, new(760, 200), new(0, -140)),
-            popup.YesButton,
-            popup.NoButton);
+            new("Buttons")
+            {
+                Box = { Anchors = Anchors.Bottom, Size = new(560, 314), Position = new(0, 76) },
+                Components = [new Column { Gap = new(0, 24) }],
+                Children = [popup.YesButton, popup.NoButton],
+            });
     });
 }

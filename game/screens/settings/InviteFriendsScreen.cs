@@ -23,7 +23,7 @@ public sealed class InviteFriendsScreen : UIScreen<EmptyIntent>
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        SDK.Analytics.LogScreenShown("Share", null, null, new() { ["source"] = "Map" });
+        TileGameAnalytics.LogScreenShown("Share", "Map");
     }
 
     static SceneObject Way(string term, int index, Action clicked) =>

@@ -32,6 +32,7 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
         }
 
         RefreshButtonStates();
+        TileGameAnalytics.LogLanguagePopupShown();
     }
 
     void HandleButtonClicked(string code)

@@ -43,8 +43,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
                 .At(Anchors.Top, 0, -632),
             replay, home, invite,
             Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/support", settings.OnClickContactUsButton).At(Anchors.Top, 0, -942),
-            Link("settings/terms", -212, settings.OnClickTermsButton),
-            Link("settings/privacy", 212, settings.OnClickPrivacyButton),
+            Link("settings/terms", -206, settings.OnClickTermsButton),
+            Link("settings/privacy", 206, settings.OnClickPrivacyButton),
             Texts.Place(settings.version = Texts.Sentence(30), null, Anchors.Bottom, new(700, 50), new(0, 60)));
     });
 
@@ -97,7 +97,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
         ShowFlag();
         App.Current.Language.Changed += ShowFlag;
-        SDK.Analytics.LogScreenShown("Settings", null, null, new() { ["source"] = SourceOf(Intent.State) });
+        TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
         ControlsBlock.Unblock(ActionClicked);
         gamePause.SetPause(true, PauseReason);
     }
@@ -129,7 +129,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     static SceneObject Link(string term, float x, Action clicked)
     {
-        var label = Texts.Heading(36);
+        var label = Texts.Heading(34);
         label.Color = Inks.Link;
         return new(term)
         {
@@ -170,7 +170,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     {
         if (ControlsBlock.IsBlocked) return;
         set();
-        SDK.Analytics.LogEvent("Settings_Changed", name, $"{on}", new() { ["old_value"] = $"{old}" });
+        TileGameAnalytics.LogSettingsChangedBool(name, on, old);
     }
 
     void OnClickReplay() => LeaveOnce(() => gameProcess?.ReplayGame("Settings", gameModel.TypeFlowHelper!.AdPlacements.SettingsToReplay));
@@ -199,7 +199,11 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     void OnClickInviteFriends() => IfFree(() => Navigation.Push<InviteFriendsScreen>());
 
-    void OnClickLanguage() => IfFree(() => Navigation.Push<LanguageScreen>());
+    void OnClickLanguage() => IfFree(() =>
+    {
+        TileGameAnalytics.LogLanguageButtonPressed();
+        Navigation.Push<LanguageScreen>();
+    });
 
     void IfFree(Action act)
     {

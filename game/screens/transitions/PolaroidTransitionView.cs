@@ -7,7 +7,7 @@ namespace Tiles;
 public sealed class PolaroidTransitionView : TransitionView
 {
     const int PhotosCount = 22;
-    const float Falloff = 0.2f;
+    const float Falloff = 1;
     const float InitialRandomPosRange = 0.5f;
     const float BaseScreenPadding = 80;
     const float SizeBasedPadding = 0.8f;
@@ -65,7 +65,7 @@ public sealed class PolaroidTransitionView : TransitionView
         var start = (Falloff + 1) * Math.Clamp(Factor, 0, 1) - Falloff;
         foreach (var group in polaroids)
         {
-            var time = Math.Clamp(start + group.PhotoIntervalModifier * Falloff, 0, 1);
+            var time = Math.Clamp(start + group.PhotoIntervalModifier, 0, 1);
             var tint = group.Tint * FadeIn.At(time);
             foreach (var image in group.Photo.Below<Image>()) image.Color = tint;
             group.Set(

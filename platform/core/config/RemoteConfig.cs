@@ -141,17 +141,17 @@ public sealed class RemoteConfig
     /// <summary>For the next start. Without it this run still has its settings.</summary>
     static void Save(JObject values)
     {
+        var hash = "none";
         try
         {
             SimpleStorage.Instance.Save(SimpleStorageKey, values);
+            hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(SimpleStorage.Instance.FilePathForKey(SimpleStorageKey))));
         }
         catch (Exception e)
         {
             Log.Exception(e);
         }
 
-        var path = SimpleStorage.Instance.FilePathForKey(SimpleStorageKey);
-        var hash = File.Exists(path) ? Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))) : "none";
         SDK.Analytics.LogEvent("RemoteConfigSaved", new() { ["hash"] = hash });
     }
 }

@@ -6,7 +6,7 @@ namespace Halvark;
 public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
 {
     float totalPauseTime;
-    double? pausedAt, unfocusedAt;
+    DateTimeOffset? pausedAt, unfocusedAt;
 
     public event Action<bool, float>? OnApplicationPauseEvent;
 
@@ -37,7 +37,7 @@ public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
         var length = SecondsSince(pausedAt);
         if (paused)
         {
-            pausedAt = App.Current.Clock.Time;
+            pausedAt = App.Current.Clock.GetUtcNow();
         }
         else
         {
@@ -50,9 +50,9 @@ public sealed class AppLifecycleHelper : Component, IAppLifecycleHelper
 
     void HandleFocus(bool hasFocus)
     {
-        if (!hasFocus) unfocusedAt = App.Current.Clock.Time;
+        if (!hasFocus) unfocusedAt = App.Current.Clock.GetUtcNow();
         OnApplicationFocusEvent?.Invoke(hasFocus);
     }
 
-    static float SecondsSince(double? time) => time == null ? 0 : (float)(App.Current.Clock.Time - time.Value);
+    static float SecondsSince(DateTimeOffset? time) => time == null ? 0 : (float)(App.Current.Clock.GetUtcNow() - time.Value).TotalSeconds;
 }

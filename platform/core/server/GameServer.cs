@@ -22,7 +22,7 @@ public sealed class GameServer
     TaskCompletionSource<InitCallResponse> initCall = new();
     CancellationTokenSource? cooldown;
     string? buildVariant;
-    double completedAt;
+    DateTimeOffset completedAt;
     bool shouldReinit;
 
     /// <summary>Raised after every successful initialisation call.</summary>
@@ -129,7 +129,7 @@ public sealed class GameServer
 
     async Task KeepInitialised()
     {
-        // The first frame brings the time of day, which the first call sends.
+        // What the first call gathers does not hold up the first frame.
         await Wait.NextFrame();
         for (shouldReinit = true; ;)
         {
@@ -198,7 +198,7 @@ public sealed class GameServer
             Preferences.Save();
         }
 
-        completedAt = App.Current.Clock.Time;
+        completedAt = App.Current.Clock.GetUtcNow();
         ShowForceUpdatePopup = false;
         SDK.RemoteConfig.NewValuesFetched(response.Settings);
         InitCallCompleted?.SafeInvoke(response);
@@ -234,7 +234,9 @@ public sealed class GameServer
 
     void ReinitAfterBreak(bool isBack)
     {
-        if (isBack && InitCallTask.IsCompleted && App.Current.Clock.Time - completedAt > InitCallCooldownInSeconds) shouldReinit = true;
+        // By the time of day, which goes on while the machine sleeps.
+        if (isBack && InitCallTask.IsCompleted && (App.Current.Clock.GetUtcNow() - completedAt).TotalSeconds > InitCallCooldownInSeconds)
+            shouldReinit = true;
     }
 
     static string Endpoint(bool isInstall) => isInstall ? "/install_init" : "/init";

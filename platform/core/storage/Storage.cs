@@ -24,16 +24,13 @@ public sealed class Storage
 
     static async Task WatchDate()
     {
-        // The first frame brings the time of day.
-        await Wait.NextFrame();
         var clock = App.Current.Clock;
-        for (var last = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone); ;)
+        for (var last = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone); ; await Wait.Seconds(1))
         {
             var now = clock.GetLocalNow().DateTime;
             if (now.Date != last.Date) Daily.DeleteAll();
             last = now;
             PreferencesEx.SetDateTime(LastCheckKey, clock.GetUtcNow().UtcDateTime);
-            await Wait.Seconds(1);
         }
     }
 }

@@ -63,7 +63,7 @@ public class SceneLoaderTests
         using var host = new TestHost(new() { ExpectsExceptions = true });
         var (loader, _, blocks) = Create(host, failingScene);
         host.Complete(loader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()), within: 30);
-        Assert.Equal(TileGameScenes.MetaScene, host.App.Scenes.Current!.Name);
+        Assert.Equal((TileGameScenes.MetaScene, TileGameScenes.MetaScene), (host.App.Scenes.Current!.Name, loader.ActiveScene));
         Assert.Equal("release", steps[^1]);
         Assert.False(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked);
     }

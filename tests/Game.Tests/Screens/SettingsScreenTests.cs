@@ -43,6 +43,20 @@ public class SettingsScreenTests
     }
 
     [Fact]
+    public void The_back_key_reaches_only_the_uppermost_screen()
+    {
+        using var game = new RunningGame();
+        game.Click("Settings");
+        var popup = game.Get<TileGameFrontNavigation>().Push<SimplePopup, SimplePopupIntent>(new());
+        game.Press(Key.Escape);
+        Assert.True(popup.CloseTask.IsCompleted);
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+
+        game.Press(Key.Escape);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void A_language_counts_once_it_is_confirmed()
     {
         using var game = new RunningGame();

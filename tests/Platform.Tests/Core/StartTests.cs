@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.Logging;
 
 namespace Halvark.Tests;
 
@@ -45,6 +46,34 @@ public class StartTests
 
         Assert.Equal((9, "1.3", installed), (SDK.Stats.AppStartCount, SDK.Stats.PrevAppVersion, SDK.Stats.InstallDate));
         Assert.Equal(2026, installed.Year);
+    }
+
+    [Fact]
+    public void A_start_tells_more_when_the_installation_or_its_version_is_new()
+    {
+        var referrer = "";
+        using var first = new TestHost(new() { ExpectsExceptions = true });
+        Assert.Equal("App_Start_Time_First App_First_Open LAT DeviceInfo:firstopen", Start(first, "1.2"));
+
+        referrer = """{"source": "friend"}""";
+        using var second = first.Restart();
+        Assert.Equal("App_Start_Time GP_Install_Referrer", Start(second, "1.2"));
+
+        using var third = second.Restart();
+        Assert.Equal("App_Start_Time App_Update DeviceInfo:update", Start(third, "1.3"));
+
+        string Start(TestHost host, string version)
+        {
+            Device.Current.AppVersion = version;
+            Plugins.Registered["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => """{"model": "a", "trigger": "b"}""" };
+            Plugins.Registered["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "no object" };
+            Plugins.Registered["com.halvark.NativeInstallData"] = new() { ["requestReferrerInstallData"] = _ => Task.FromResult(referrer) };
+            LoggerFactory.Default.Settings.LogLevel = LogLevel.Info;
+            host.StartPlatform();
+            const string Tag = "[KVQSDK][Analytics] ";
+            var events = host.Texts(LogKind.Info).Where(line => line.StartsWith(Tag)).Select(line => JSON.Deserialize<Event>(line[Tag.Length..]));
+            return string.Join(' ', events.Select(e => e.Payload?.TryGetValue("trigger", out var trigger) == true ? $"{e.Name}:{trigger}" : e.Name));
+        }
     }
 
     sealed class BrokenAds : AdManager, IAdManager

@@ -50,5 +50,11 @@ public class UIStateTests
         state.SetState(Look.Plain, player);
         host.Advance(3);
         Assert.Equal(["plain in", "plain out", "plain in"], played);
+
+        state.SetState(Look.Rich, player);
+        host.Advance(0.2);
+        state.SetState(Look.Plain);
+        host.Advance(3);
+        Assert.Equal("plain out", played[^1]);
     }
 }

@@ -200,7 +200,7 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
         trail.WorldPosition = start with { Z = end.Z };
         trail.Scale = Vector3.One;
         trail.ScaleTo(TrailEndScale, TrailSeconds).Ease(Ease.OutCubic);
-        trail.MoveTo(end, TrailSeconds).Ease(Ease.InOutQuad).OnEnd(() =>
+        trail.MoveTo(end, TrailSeconds).Ease(Ease.OutCubic).OnEnd(() =>
         {
             trail.Active = false;
             SetCount(iteratedCount, attractAttention: true);

@@ -3,26 +3,21 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Tells the view of a goal when something flies to it.</summary>
-public sealed class GoalViewModel
+/// <summary>Tells the view of a goal when something flies to it, as long as its game is on the screen.</summary>
+public sealed class GoalViewModel : IDisposable
 {
+    readonly IHand hand;
+    readonly TileGamePresenter tileGamePresenter;
+    readonly GameEvents gameEvents;
     IReadOnlyList<Vector3> tilesPositions = [];
 
     public GoalViewModel(Goal goal, Sprite? iconTexture, IGameModel gameModel, TileGamePresenter tileGamePresenter, GameEvents gameEvents)
     {
         (Goal, IconTexture) = (goal, iconTexture);
-        gameModel.Game!.Hand.TilesMatched += tiles =>
-        {
-            if (tiles[0].TileIcon == goal.TileIcon) tilesPositions = [.. tiles.Select(tileGamePresenter.GetTilePositionFromHandView)];
-        };
-        tileGamePresenter.MatchAnimationCompleted += tile =>
-        {
-            if (tile.TileIcon == goal.TileIcon) StartTrailAnimation?.Invoke(tilesPositions);
-        };
-        gameEvents.TileCollectedByDestruction += tile =>
-        {
-            if (tile.TileIcon == goal.TileIcon) StartTrailAnimation?.Invoke([tileGamePresenter.GetTilePositionFromBoardView(tile)]);
-        };
+        (hand, this.tileGamePresenter, this.gameEvents) = (gameModel.Game!.Hand, tileGamePresenter, gameEvents);
+        hand.TilesMatched += OnTilesMatched;
+        tileGamePresenter.MatchAnimationCompleted += OnMatchAnimationCompleted;
+        gameEvents.TileCollectedByDestruction += OnTileCollectedByDestruction;
     }
 
     /// <summary>From where the trails start.</summary>
@@ -44,10 +39,32 @@ public sealed class GoalViewModel
 
     public Task OnLevelCompleteAnimEnd() => All(WaitForLevelCompleteAnimationEnd);
 
+    public void Dispose()
+    {
+        hand.TilesMatched -= OnTilesMatched;
+        tileGamePresenter.MatchAnimationCompleted -= OnMatchAnimationCompleted;
+        gameEvents.TileCollectedByDestruction -= OnTileCollectedByDestruction;
+    }
+
     static Task All(Func<Task>? waits)
     {
         var tasks = new List<Task>();
         foreach (var wait in Delegate.EnumerateInvocationList(waits)) tasks.Add(wait());
         return Task.WhenAll(tasks);
+    }
+
+    void OnTilesMatched(Tile[] tiles)
+    {
+        if (tiles[0].TileIcon == Goal.TileIcon) tilesPositions = [.. tiles.Select(tileGamePresenter.GetTilePositionFromHandView)];
+    }
+
+    void OnMatchAnimationCompleted(Tile tile)
+    {
+        if (tile.TileIcon == Goal.TileIcon) StartTrailAnimation?.Invoke(tilesPositions);
+    }
+
+    void OnTileCollectedByDestruction(Tile tile)
+    {
+        if (tile.TileIcon == Goal.TileIcon) StartTrailAnimation?.Invoke([tileGamePresenter.GetTilePositionFromBoardView(tile)]);
     }
 }

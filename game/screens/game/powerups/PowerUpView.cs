@@ -54,6 +54,7 @@ public sealed class PowerUpView : Component
     IInventory inventory = null!;
     CoinsHelper coinsHelper = null!;
     EconomyConfig economyConfig = null!;
+    TileGameAdManager adManager = null!;
     int previousPowerUpCount;
     RewardedVideoState lastNoPowerUpsState = RewardedVideoState.NoAdNoInternet;
 
@@ -64,6 +65,9 @@ public sealed class PowerUpView : Component
     public SceneObject PriceTagCoinTransform => statesBadge.PriceTagCoin;
 
     bool CanBePurchasedByCoins => coinsHelper.CanBuyForCoins(Type);
+
+    /// <summary>Where no video will ever load, the price tells what the player has to save for.</summary>
+    PowerupStatusBadgeStates BadgeWithoutAds => economyConfig.CoinsConfig.Enable ? PowerupStatusBadgeStates.Coins : PowerupStatusBadgeStates.Empty;
 
     bool AreEnabled => gameModel.TypeHelper is { PowerUpHelper.Enabled: true };
 
@@ -81,6 +85,8 @@ public sealed class PowerUpView : Component
     {
         var view = new PowerUpView { Type = type };
         var ground = new Image { Sprite = ButtonStyle.Paper.Ground };
+        var unlock = Texts.On(ButtonStyle.Off, 30);
+        unlock.MinSize = 22;
         view.statesBadge = PowerupStatusBadge.Template.Create();
         view.body = new("Body")
         {
@@ -88,8 +94,8 @@ public sealed class PowerUpView : Component
             Components = [ground],
             Children =
             [
-                view.icon = new("Icon") { Box = { Size = new(136, 136), Position = new(0, 6) }, Components = [view.iconImage = new() { Sprite = picture }] },
-                view.ribbon = Texts.Place(Texts.On(ButtonStyle.Off, 30), "power_up/unlock_at_level", Anchors.Bottom, new(124, 44), new(-24, 24)),
+                view.icon = new("Icon") { Box = { Size = new(136, 136) }, Components = [view.iconImage = new() { Sprite = picture }] },
+                view.ribbon = Texts.Place(unlock, "power_up/unlock_at_level", Anchors.Bottom, new(128, 44), new(-25, 24)),
                 view.statesBadge.Object,
             ],
         };
@@ -97,7 +103,7 @@ public sealed class PowerUpView : Component
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)
         {
-            Box = { Size = new(200, 200) },
+            Box = { Size = new(212, 212) },
             Components =
             [
                 view,
@@ -120,12 +126,14 @@ public sealed class PowerUpView : Component
         IGameModel gameModel,
         IInventory inventory,
         CoinsHelper coinsHelper,
-        EconomyConfig economyConfig)
+        EconomyConfig economyConfig,
+        TileGameAdManager adManager)
     {
         powerUp = powerUpsProvider.GetPowerUp(Type);
         unlocker = unlockerProvider.Get(Type)!;
         (this.analytics, this.rewardedVideoStateProvider, this.viewHelper) = (analytics, rewardedVideoStateProvider, viewHelper);
-        (this.gameModel, this.inventory, this.coinsHelper, this.economyConfig) = (gameModel, inventory, coinsHelper, economyConfig);
+        (this.gameModel, this.inventory, this.coinsHelper) = (gameModel, inventory, coinsHelper);
+        (this.economyConfig, this.adManager) = (economyConfig, adManager);
     }
 
     protected override void OnStarted()
@@ -159,6 +167,9 @@ public sealed class PowerUpView : Component
 
     bool IsStartedWithPowerUp => powerUp != null;
 
+    /// <summary>The screen can still be touched on its way out.</summary>
+    bool IsGameOver => gameModel.Game == null;
+
     void OnUnlockedStateChanged(bool isUnlocked) => UpdateView();
 
     void OnBuyByCoinsEnded() => animator.Trigger("DoCoinPurchase");
@@ -175,11 +186,11 @@ public sealed class PowerUpView : Component
     {
         LeaveStock();
         statesBadge.SetCounterNumber(powerUp!.Count);
-        ribbon.Active = false;
+        ShowRibbon(false);
         if (!unlocker.IsUnlocked || powerUp.IsLockedByTutorial || !AreEnabled)
         {
             Interactable = false;
-            ribbon.Active = AreEnabled && viewHelper.ShouldShowRibbon;
+            ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon);
             unlockText.Set("Param0", $"{unlocker.UnlockerConfig.Level}");
             statesBadge.SetState(AreEnabled ? PowerupStatusBadgeStates.Locked : PowerupStatusBadgeStates.Empty);
             return;
@@ -204,10 +215,17 @@ public sealed class PowerUpView : Component
         rewardedVideoStateProvider.StateUpdated += UpdateAdsPowerUpState;
     }
 
+    /// <summary>Tells at which level the power-up comes; the picture makes room for it.</summary>
+    void ShowRibbon(bool isShown)
+    {
+        ribbon.Active = isShown;
+        icon.Box.Position = new(0, isShown ? 26 : 12);
+    }
+
     void UpdateAdsPowerUpState(RewardedVideoState videoState)
     {
         Interactable = videoState == RewardedVideoState.AdReady;
-        statesBadge.SetState(videoState.GetPowerUpStatusBadgeStates());
+        statesBadge.SetState(adManager.Initialized ? videoState.GetPowerUpStatusBadgeStates() : BadgeWithoutAds);
         lastNoPowerUpsState = videoState;
     }
 
@@ -219,6 +237,7 @@ public sealed class PowerUpView : Component
 
     void OnButtonCLick()
     {
+        if (IsGameOver) return;
         if (powerUp == null)
         {
             Log.Error("PowerUp equals null.");
@@ -236,6 +255,7 @@ public sealed class PowerUpView : Component
 
     void OnInactiveButtonClick()
     {
+        if (IsGameOver) return;
         Tween.KillAll(body, finish: true);
         body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 12, randomness: 80);
         if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);

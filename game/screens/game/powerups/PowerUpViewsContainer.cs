@@ -15,11 +15,11 @@ public sealed class PowerUpViewsContainer : Component
         ];
         return new("Power-ups")
         {
-            Box = { Size = new(1000, 220) },
+            Box = { Size = new(1000, 212) },
             Components = [bar],
             Children =
             [
-                new("Row") { Box = { Anchors = Anchors.Fill }, Components = [new Row { Gap = new(56, 0) }], Children = [.. bar.powerUpViews.Select(view => view.Object)] },
+                new("Row") { Box = { Anchors = Anchors.Fill }, Components = [new Row { Gap = new(44, 0) }], Children = [.. bar.powerUpViews.Select(view => view.Object)] },
                 bar.dcBlockedLabels = Texts.Place(Texts.Heading(40), "power_up/not_available", Anchors.Bottom, new(900, 60), new(0, -50)),
                 bar.blocker = new("Blocker") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
             ],

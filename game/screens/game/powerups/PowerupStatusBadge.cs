@@ -28,11 +28,11 @@ public sealed class PowerupStatusBadge : Component
 
     public static readonly Template<PowerupStatusBadge> Template = new(badge =>
     {
-        badge.counter = Pieces.Badge(badge.number = Texts.Value(36), new(78, -70));
+        badge.counter = Pieces.Badge(badge.number = Texts.Value(36), new(84, -72));
         var plus = Sign(ButtonStyle.Green.Round, 74, Art.Plus, 40);
         var coins = badge.PriceTag = new("Price")
         {
-            Box = { Size = new(140, 68), Position = new(0, -92) },
+            Box = { Size = new(140, 68), Position = new(0, -94) },
             Components = [new Image { Sprite = Art.CoinBar }],
             Children =
             [
@@ -40,10 +40,10 @@ public sealed class PowerupStatusBadge : Component
                 Texts.Place(badge.PriceTagText = Texts.Heading(36), null, Anchors.Fill, new(-70, 0), new(24, 2)),
             ],
         };
-        var locked = Pieces.Picture(Art.Lock, 84, position: new(76, -62));
-        var adLoading = Pieces.Picture(Art.Clock, 84, position: new(76, -64));
+        var locked = Pieces.Picture(Art.Lock, 84, position: new(82, -64));
+        var adLoading = Pieces.Picture(Art.Clock, 84, position: new(82, -66));
         var adNoNetwork = Sign(ButtonStyle.Off.Round, 74, Art.NoNetwork, 44);
-        var adReady = Pieces.Picture(Art.Film, 88, position: new(74, -66));
+        var adReady = Pieces.Picture(Art.Film, 88, position: new(80, -68));
         badge.uiState = new()
         {
             [PowerupStatusBadgeStates.Empty] = new(),
@@ -90,7 +90,7 @@ public sealed class PowerupStatusBadge : Component
 
     static SceneObject Sign(Sprite ground, float size, Sprite glyph, float glyphSize) => new("Sign")
     {
-        Box = { Size = new(size), Position = new(76, -68) },
+        Box = { Size = new(size), Position = new(82, -70) },
         Components = [new Image { Sprite = ground }],
         Children = [Pieces.Picture(glyph, glyphSize)],
     };

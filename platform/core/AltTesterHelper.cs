@@ -1,0 +1,25 @@
+using Engine;
+
+namespace Halvark;
+
+/// <summary>For a driver of UI tests that runs inside the program and calls what it finds here.</summary>
+public sealed class AltTesterHelper
+{
+    readonly TaskCompletionSource ready = new();
+
+    static AltTesterHelper Shared => App.Share<AltTesterHelper>();
+
+    /// <summary>The driver is connected.</summary>
+    public static void AltTesterReady() => Shared.ready.TrySetResult();
+
+    public static async Task WaitForAltTester()
+    {
+        var start = App.Current.Clock.GetUtcNow();
+        await Shared.ready.Task;
+        Log.Info($"[KVQSDK] WaitForAltTester waited {(App.Current.Clock.GetUtcNow() - start).TotalMilliseconds} ms");
+    }
+
+    public static void EnableAdsDebugLogs() => SDK.Ads.DebugLogsEnabled = true;
+
+    public static void SetRemoteConfigOverrides(string json) => SDK.RemoteConfig.SetLocalOverrides(json);
+}

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class MusicTests
+{
+    static readonly Sound Tune = Sound.File("sounds/tap");
+
+    static readonly Template<TrackController> Tracks = new(tracks => new("Music")
+    {
+        Components = [tracks],
+        Children = [new() { Components = [new TrackPlayer(Tune)] }, new() { Components = [new TrackPlayer()] }, new() { Components = [new TrackPlayer(Tune)] }],
+    });
+
+    [Fact]
+    public void Layers_come_in_one_after_the_other_and_an_empty_one_stays_silent()
+    {
+        using var host = new TestHost();
+        var tracks = host.Show(Tracks);
+        host.Advance(6);
+        Assert.Equal([1, 0, 0], Volumes());
+
+        tracks.Intensity = 0.7f;
+        host.Advance(2.5);
+        Assert.Equal([1, 0.5f, 0.5f], Volumes());
+
+        tracks.Intensity = 0.4f;
+        host.Advance(6);
+        Assert.Equal([1, 1, 0], Volumes());
+        Assert.Equal([true, false, true], tracks.Object.Below<Speaker>().Select(speaker => speaker.IsPlaying));
+
+        float[] Volumes() => [.. tracks.Object.Below<Speaker>().Select(speaker => MathF.Round(speaker.Volume, 1))];
+    }
+}
