@@ -38,7 +38,7 @@ public static class ItemContentConverter
     {
         try
         {
-            if (!string.IsNullOrEmpty(chest.Payload)) return JsonConvert.DeserializeObject<ItemContentPayloadData>(chest.Payload)?.Rewards;
+            if (!string.IsNullOrEmpty(chest.Payload)) return JSON.Deserialize<ItemContentPayloadData>(chest.Payload)?.Rewards;
             Log.Exception(new FormatException($"Invalid payload on ItemContent chest. ItemContent uuid: {chest.Uuid}"));
         }
         catch (JsonException e)

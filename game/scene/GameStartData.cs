@@ -3,5 +3,5 @@ namespace Tiles;
 /// <summary>What was chosen before a game started.</summary>
 public sealed class GameStartData
 {
-    public BoostersStartData BoostersStartData { get; } = new();
+    public BoostersStartData BoostersStartData { get; init; } = new();
 }

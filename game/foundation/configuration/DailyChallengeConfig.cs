@@ -23,11 +23,11 @@ public sealed class DailyChallengeConfig : ValidatableConfig
     [ValidatableInt(1, MinValue = 0)]
     public int SegmentsCountRewarded { get; set; } = 1;
 
-    [JsonProperty("new_dc_level_notification")]
+    [JsonProperty("new_dc_level_notification", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     [ValidatableNotNull(nameof(DayStart))]
     public TimedNotificationConfig NewChallengeUnlockedNotification { get; set; } = DayStart;
 
-    [JsonProperty("current_dc_level_notification")]
+    [JsonProperty("current_dc_level_notification", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     [ValidatableNotNull(nameof(DayEnd))]
     public TimedNotificationConfig CurrentChallengeEndsNotifications { get; set; } = DayEnd;
 

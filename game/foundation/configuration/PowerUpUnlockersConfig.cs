@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tiles;
 
-/// <summary>The unlock settings of the three power-ups, remote key "power_up_unlock_configs".</summary>
+/// <summary>The unlock settings of the three power-ups, remote key "power_up_unlock_configs". What is not told keeps its default.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PowerUpUnlockersConfig : ValidatableConfig
 {
@@ -10,13 +10,13 @@ public sealed class PowerUpUnlockersConfig : ValidatableConfig
     const string Shuffle = "powerup_shuffle";
     const string MagicMatch = "powerup_magicmatch";
 
-    [JsonProperty(Undo)]
+    [JsonProperty(Undo, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? undoUnlockerConfig = Default(Undo);
 
-    [JsonProperty(Shuffle)]
+    [JsonProperty(Shuffle, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? shuffleUnlockerConfig = Default(Shuffle);
 
-    [JsonProperty(MagicMatch)]
+    [JsonProperty(MagicMatch, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? magicMatchUnlockerConfig = Default(MagicMatch);
 
     public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [GetUnlocker(Undo), GetUnlocker(Shuffle), GetUnlocker(MagicMatch)];

@@ -10,22 +10,22 @@ public sealed class PricesConfig : ValidatableConfig
     const string Coins = "coins";
     const string Quantity = "quantity";
 
-    [JsonProperty("powerup_undo")]
+    [JsonProperty("powerup_undo", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpUndoPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpUndoCoins);
 
-    [JsonProperty("powerup_magicmatch")]
+    [JsonProperty("powerup_magicmatch", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpMagicMatchPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpMagicMatchCoins);
 
-    [JsonProperty("powerup_shuffle")]
+    [JsonProperty("powerup_shuffle", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpShufflePrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpShuffleCoins);
 
-    [JsonProperty("item_revive")]
+    [JsonProperty("item_revive", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> ItemRevivePrices { get; set; } = Table(RevivePriceValidator.DefaultPriceReviveCoins);
 
-    [JsonProperty("booster_transform")]
+    [JsonProperty("booster_transform", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> BoosterTileTransformPrices { get; set; } = BoosterTable();
 
-    [JsonProperty("booster_destruction")]
+    [JsonProperty("booster_destruction", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> BoosterTileDestructionPrices { get; set; } = BoosterTable();
 
     public IReadOnlyDictionary<string, int> GetPricesForItemType(string type)

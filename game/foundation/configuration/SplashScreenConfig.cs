@@ -17,4 +17,12 @@ public sealed class SplashScreenConfig : ValidatableConfig
     [JsonProperty("duration_max")]
     [ValidatableInt(DurationMaxDefault, MinValue = 0)]
     public int DurationMax { get; set; } = DurationMaxDefault;
+
+    [ValidationMethod]
+    void ValidateOrder(Action<string> addErrorMessage)
+    {
+        if (DurationMax >= DurationMin) return;
+        addErrorMessage("Maximum splash screen duration can't be shorter than minimum duration");
+        (DurationMin, DurationMax) = (DurationMinDefault, DurationMaxDefault);
+    }
 }

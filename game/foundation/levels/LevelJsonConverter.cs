@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Newtonsoft.Json;
 
 namespace Tiles;
@@ -7,14 +8,14 @@ namespace Tiles;
 public sealed class LevelJsonConverter(LevelConverter levelConverter)
 {
     public string SerializeToJson(Level level, string levelEditorVersion, bool useLegacyConversion = false) =>
-        JsonConvert.SerializeObject(levelConverter.ConvertToLevelConfig(level, levelEditorVersion, useLegacyConversion));
+        JSON.Serialize(levelConverter.ConvertToLevelConfig(level, levelEditorVersion, useLegacyConversion));
 
     /// <summary>The level, or null when the text is no record at all.</summary>
     public Level? Deserialize(string json)
     {
         try
         {
-            return levelConverter.ConvertFromLevelConfig(JsonConvert.DeserializeObject<LevelConfig>(json));
+            return levelConverter.ConvertFromLevelConfig(JSON.Deserialize<LevelConfig>(json));
         }
         catch (JsonException e)
         {

@@ -1,3 +1,5 @@
+using Halvark;
+
 namespace Tiles;
 
 public sealed class PreferenceValueBool(string key, bool defaultValue = default, bool forceSave = false)
@@ -5,7 +7,7 @@ public sealed class PreferenceValueBool(string key, bool defaultValue = default,
 {
     public static implicit operator bool(PreferenceValueBool preference) => preference.Value;
 
-    protected override bool GetPreferenceValue(bool defaultValue) => Preferences.Get(Key, defaultValue ? 1 : 0) == 1;
+    protected override bool GetPreferenceValue(bool defaultValue) => PreferencesEx.GetBool(Key, defaultValue);
 
-    protected override void SetPreferenceValue(bool value) => Preferences.Set(Key, value ? 1 : 0);
+    protected override void SetPreferenceValue(bool value) => PreferencesEx.SetBool(Key, value);
 }

@@ -32,10 +32,11 @@ public sealed class ConfigurableTickableManager : ITickable
         if (nextTick < 1) return;
         timer += seconds * SecondsToMiliSecondsMultiplier;
         if (timer < nextTick) return;
-        // A copy, since a tickable may leave while it is called.
-        foreach (var tickable in registeredTickables[nextTick].ToArray()) tickable.ConfigurableTick();
+        var due = registeredTickables[nextTick];
         timer -= nextTick;
         SelectNextTick();
+        // A copy, since a tickable may come or go while it is called.
+        foreach (var tickable in due.ToArray()) tickable.ConfigurableTick();
     }
 
     void SelectNextTick() =>

@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Newtonsoft.Json;
 
 namespace Tiles.ChapterManagement;
 
@@ -100,7 +99,7 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
             var path = GetStoredPath(pack);
             if (!File.Exists(path)) return null;
             var line = File.ReadLines(path).ElementAtOrDefault(levelNumber - pack.From);
-            return line == null ? null : JsonConvert.DeserializeObject<TLevelConfig>(line);
+            return line == null ? null : JSON.Deserialize<TLevelConfig>(line);
         }
         catch (Exception e)
         {
@@ -124,12 +123,26 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         return FileDownloader.LocalFilenameForUrl(url);
     }
 
+    /// <summary>Removes a download that is not what it should be, so that it is fetched anew. Other files stay.</summary>
+    protected void DeleteFile(string filePath, string expected)
+    {
+        if (App.Current.Files.Inside(FileDownloader.DownloadPath, filePath) == null) return;
+        Log.Info($"File {filePath} is not a valid {expected}. File will be deleted.");
+        try
+        {
+            File.Delete(filePath);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+    }
+
     /// <summary>Takes the configuration of the last run into use, or the built-in one when that is missing or damaged.</summary>
     protected void ResolveChapterConfig()
     {
         var url = App.Current.Preferences.Get(KeyChaptersConfigFileUrl, "");
-        var stored = string.IsNullOrEmpty(url) ? null : LoadChaptersConfigFromFile(url);
-        ChaptersConfig = stored?.IsValid() == true ? stored : LoadChaptersConfigFromFile(BuiltInConfigUrl);
+        ChaptersConfig = (string.IsNullOrEmpty(url) ? null : LoadChaptersConfigFromFile(url)) ?? LoadChaptersConfigFromFile(BuiltInConfigUrl);
     }
 
     Task<bool> LoadChaptersConfig() =>
@@ -138,19 +151,8 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     async Task<bool> DownloadChaptersConfig()
     {
         if (ChaptersConfigUrl is not { } url || string.IsNullOrEmpty(await Download(url))) return false;
-        try
-        {
-            var config = LoadChaptersConfigFromFile(url);
-            isChaptersConfigLoaded = config?.IsValid() == true;
-            chapterConfigDownloaded = isChaptersConfigLoaded ? config : null;
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            isChaptersConfigLoaded = false;
-        }
-
-        return isChaptersConfigLoaded;
+        chapterConfigDownloaded = LoadChaptersConfigFromFile(url);
+        return isChaptersConfigLoaded = chapterConfigDownloaded != null;
     }
 
     async Task<bool> LoadLevelPacks()
@@ -212,8 +214,16 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
 
     TChaptersConfig? LoadChaptersConfigFromFile(string url)
     {
-        var config = JSON.DeserializeFromFile<TChaptersConfig>(FileDownloader.LocalFilenameForUrl(url), null);
-        config?.LevelPackConfigs?.Sort((a, b) => a.From.CompareTo(b.From));
+        var path = FileDownloader.LocalFilenameForUrl(url);
+        if (!File.Exists(path)) return null;
+        var config = JSON.DeserializeFromFile<TChaptersConfig>(path);
+        if (config?.IsValid() != true)
+        {
+            DeleteFile(path, "chapters configuration");
+            return null;
+        }
+
+        config.LevelPackConfigs!.Sort((a, b) => a.From.CompareTo(b.From));
         return config;
     }
 }

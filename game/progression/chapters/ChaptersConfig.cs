@@ -61,7 +61,9 @@ public class ChaptersConfig<TChapterConfig, TGameSpecificChapterConfig>
         if (Chapters == null) return "Chapters is null.";
         if (LevelPackConfigs == null) return "LevelPackConfigs is null.";
         if (Chapters.FindIndex(chapter => chapter?.Config == null) is >= 0 and var index) return $"Chapter {index} has no config.";
-        if (LevelsCount < 1) return "There are 0 levels.";
+        if (!LevelPackConfigs.TrueForAll(pack => pack is { Hash.Length: > 0, FileUrl.Length: > 0 })) return "A levelPack has no hash or no file.";
+        var levelsCount = Chapters.Sum(chapter => (long)chapter.LevelsCount);
+        if (levelsCount < 1) return "There are 0 levels.";
 
         long covered = 0;
         foreach (var pack in LevelPackConfigs.OrderBy(pack => pack.From))
@@ -70,9 +72,9 @@ public class ChaptersConfig<TChapterConfig, TGameSpecificChapterConfig>
             covered = Math.Max(covered, pack.To);
         }
 
-        if (covered < LevelsCount) return $"There is no levelPack for level {covered + 1}";
+        if (covered < levelsCount) return $"There is no levelPack for level {covered + 1}";
 
         var last = LevelPackConfigs.Max(pack => pack.To);
-        return last == LevelsCount ? null : $"There are {LevelsCount} levels in chapters, but {last} in level packs";
+        return last == levelsCount ? null : $"There are {levelsCount} levels in chapters, but {last} in level packs";
     }
 }

@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Newtonsoft.Json;
 using Tiles.ChapterManagement;
 
 namespace Tiles;
@@ -26,7 +25,7 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
                 var levelNumber = pack.From;
                 foreach (var line in File.ReadLines(path).Take(pack.To - pack.From + 1))
                 {
-                    if (JsonConvert.DeserializeObject<LevelConfig>(line) is { HasRewards: true }) levels.Add(new(levelNumber, IsChapterReward: false));
+                    if (JSON.Deserialize<LevelConfig>(line) is { HasRewards: true }) levels.Add(new(levelNumber, IsChapterReward: false));
                     levelNumber++;
                 }
             }
@@ -48,7 +47,7 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
         }
 
         if (HasAllLevels(filePath, config)) return true;
-        DeleteFile(filePath);
+        DeleteFile(filePath, "LevelPack");
         return false;
     }
 
@@ -60,7 +59,7 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
             for (var i = 0; i < Math.Max(config.To - config.From + 1, 1); i++)
             {
                 var line = reader.ReadLine() ?? throw new EndOfStreamException($"There are only {i} levels in {config} at {filePath}");
-                if (JsonConvert.DeserializeObject<LevelConfig>(line) == null)
+                if (JSON.Deserialize<LevelConfig>(line) == null)
                     throw new InvalidDataException($"Can't parse LevelData in line {i} in {config} at {filePath}");
             }
 
@@ -70,21 +69,6 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
         {
             Log.Exception(e);
             return false;
-        }
-    }
-
-    /// <summary>Removes a file that only looked like a pack, so that the next update downloads it again.</summary>
-    void DeleteFile(string filePath)
-    {
-        if (Path.GetDirectoryName(Path.GetFullPath(filePath)) != Path.GetFullPath(FileDownloader.DownloadPath)) return;
-        Log.Info($"File {filePath} is not a valid LevelPack. File will be deleted.");
-        try
-        {
-            File.Delete(filePath);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
         }
     }
 }

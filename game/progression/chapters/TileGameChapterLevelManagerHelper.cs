@@ -22,7 +22,7 @@ public sealed class TileGameChapterLevelManagerHelper
     }
 
     public int DownloadTillLevelNumber =>
-        TileGameConfig.EnablePlayEveryLevel ? int.MaxValue : records.MaxLevelNumberWon + TileGameConfig.MinLevelNeeded;
+        TileGameConfig.EnablePlayEveryLevel ? int.MaxValue : int.CreateSaturating((long)records.MaxLevelNumberWon + TileGameConfig.MinLevelNeeded);
 
     public bool AllLevelsPassed => !chapterLevelManager.DoesLevelExist(records.MaxMapLevelUnlocked);
 

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Halvark;
 using Tiles.ChapterManagement;
 
 namespace Tiles.Tests;
@@ -25,6 +25,7 @@ public class ConfigValidationTests
         },
         { Read<HapticFeedbackConfig>("""{"tile_tap":" "}"""), ["HapticFeedbackConfig.TileTapFeedback is null or consists only white spaces."] },
         { Read<PowerUpCtaConfig>("""{"powerup_shuffle":null}"""), ["PowerUpCtaConfig.Shuffle is null."] },
+        { Read<SplashScreenConfig>("""{"duration_min":5,"duration_max":1}"""), ["Maximum splash screen duration can't be shorter than minimum duration"] },
         { Read<CoinsForWinsConfig>("""{"timer":16}"""), ["'CoinsForWinsConfig.Timer' does not belong to [1 - 15] range."] },
         { Read<DailyChallengeConfig>("""{"unlock_level":0}"""), ["'DailyChallengeConfig.UnlockLevel' does not belong to [0 - 2147483647] range."] },
         {
@@ -83,7 +84,17 @@ public class ConfigValidationTests
         prices.Validate(dryRun: false);
 
         Assert.Equal(coins, prices.GetPricesForItemType(item)["coins"]);
-        Assert.Equal(1, prices.GetPricesForItemType(item).GetValueOrDefault("quantity", 1));
+        if (item.StartsWith("booster", StringComparison.Ordinal)) Assert.Equal(1, prices.GetPricesForItemType(item)["quantity"]);
+    }
+
+    [Fact]
+    public void What_the_server_leaves_out_keeps_its_default()
+    {
+        var undo = Read<PowerUpUnlockersConfig>("""{"powerup_undo":{"level":9}}""").GetUnlocker("powerup_undo");
+        Assert.Equal((9, 2), (undo.Level, undo.FreePowerUpCount));
+
+        var reminder = Read<DailyChallengeConfig>("""{"new_dc_level_notification":{"enabled":true}}""").NewChallengeUnlockedNotification;
+        Assert.Equal((true, "DC_Push_StartingNow_Title"), (reminder.IsEnabled, reminder.TitleLocalizationKeyFallback));
     }
 
     [Fact]
@@ -98,5 +109,5 @@ public class ConfigValidationTests
         Assert.Equal((1f, 0f), (config.RetryWeight, config.PowerUpUndoWeight));
     }
 
-    static T Read<T>(string json) => JsonConvert.DeserializeObject<T>(json)!;
+    static T Read<T>(string json) => JSON.Deserialize<T>(json)!;
 }

@@ -1,3 +1,4 @@
+using Halvark;
 using Newtonsoft.Json.Linq;
 
 namespace Tiles.Tests;
@@ -27,7 +28,7 @@ sealed class FakeRemoteConfig(string json = "{}") : IRemoteConfig
 
     public string? GetStringWithExplicitDefaultValue(string key, string? defaultValue) => values.Value<string?>(key) ?? defaultValue;
 
-    public T? GetObject<T>(string key) where T : class => values[key]?.ToObject<T>();
+    public T? GetObject<T>(string key) where T : class => values[key] is { } value ? JSON.Convert<T>(value) : null;
 
     public void SubscribeUpdateHandler(Action handler) => updated += handler;
 

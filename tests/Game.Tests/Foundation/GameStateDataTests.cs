@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Halvark;
 
 namespace Tiles.Tests;
 
@@ -11,10 +11,10 @@ public class GameStateDataTests
         data.GameStartData.BoostersStartData.BoostersUsed["booster_transform"] = true;
         data.SetLevelTypeBackwardCompatible("goals");
 
-        var json = JsonConvert.SerializeObject(data);
-        var copy = JsonConvert.DeserializeObject<GameStateData>(json)!;
+        var json = JSON.Serialize(data);
+        var copy = JSON.Deserialize<GameStateData>(json)!;
 
-        Assert.Equal(json, JsonConvert.SerializeObject(copy));
+        Assert.Equal(json, JSON.Serialize(copy));
         Assert.StartsWith("""{"GameType":"Classic","State":3,"LevelNumber":0,"LevelHash":null,""", json);
         Assert.Contains("""BoardDimensions":{"x":8,"y":10}""", json);
         Assert.Equal(new(8, 10), copy.BoardDimensions);
@@ -24,7 +24,7 @@ public class GameStateDataTests
     [Fact]
     public void Records_of_older_versions_have_their_level_type_elsewhere()
     {
-        var old = JsonConvert.DeserializeObject<GameStateData>("""{"LevelType":"match_four","Match4TilesInHand":2}""")!;
+        var old = JSON.Deserialize<GameStateData>("""{"LevelType":"match_four","Match4TilesInHand":2}""")!;
         Assert.Equal(("match_four", 2), (old.GetLevelTypeBackwardCompatible(), old.GetMatch4TilesInHandBackwardCompatible()));
 
         old.LevelTypesData = new() { LevelType = "goals" };

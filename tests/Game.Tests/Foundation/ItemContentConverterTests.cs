@@ -1,5 +1,4 @@
 using Halvark;
-using Newtonsoft.Json;
 
 namespace Tiles.Tests;
 
@@ -12,7 +11,7 @@ public class ItemContentConverterTests
     [InlineData("""{"item_type":"chest","quantity":1,"payload":"not JSON"}""", null)]
     public void Only_a_sound_chest_has_content(string json, int? contentCount)
     {
-        var item = JsonConvert.DeserializeObject<ItemContent>(json)!;
+        var item = JSON.Deserialize<ItemContent>(json)!;
 
         var reward = ItemContentConverter.ToReward(item);
 

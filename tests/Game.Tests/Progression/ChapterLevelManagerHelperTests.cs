@@ -9,11 +9,12 @@ public class ChapterLevelManagerHelperTests : IDisposable
     readonly TestHost host = new();
     readonly TileGameChapterLevelManager manager = new(FileDownloader.Instance);
     readonly Records records = new();
+    readonly FakeRemoteConfig remote = new();
 
     public ChapterLevelManagerHelperTests()
     {
         host.Frame(1);
-        _ = new TileGameConfig(new FakeRemoteConfig());
+        _ = new TileGameConfig(remote);
     }
 
     public void Dispose() => host.Dispose();
@@ -38,6 +39,10 @@ public class ChapterLevelManagerHelperTests : IDisposable
         records.MaxLevelNumberWon = 37;
         Assert.Equal(137, helper.DownloadTillLevelNumber);
 
+        remote.Update("""{"min_levels_downloaded":2147483647}""");
+        Assert.Equal(int.MaxValue, helper.DownloadTillLevelNumber);
+
+        remote.Update("{}");
         TileGameConfig.EnablePlayEveryLevelOverride.Value = true;
         Assert.Equal(int.MaxValue, helper.DownloadTillLevelNumber);
     }

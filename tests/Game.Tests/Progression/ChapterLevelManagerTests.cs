@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Newtonsoft.Json;
 using Tiles.ChapterManagement;
 
 namespace Tiles.Tests;
@@ -118,10 +117,26 @@ public class ChapterLevelManagerTests : IDisposable
         if (damaged == null) File.Delete(path);
         else File.WriteAllText(path, damaged);
 
-        manager.ResolveCurrentConfig();
+        var nextRun = new TileGameChapterLevelManager(FileDownloader.Instance) { ChaptersConfigUrl = ConfigUrl };
+        nextRun.ResolveCurrentConfig();
+        Assert.Equal(1, nextRun.ChaptersConfigId);
+        Assert.NotNull(nextRun.GetLevelConfig(1));
 
+        host.Complete(nextRun.Update());
+        Assert.Equal(7, nextRun.ChaptersConfigId);
+    }
+
+    [Fact]
+    public void A_page_in_place_of_the_configuration_is_not_kept()
+    {
+        Serve(ConfigUrl, "<html>Please log in to this network</html>");
+        host.Complete(manager.Update());
         Assert.Equal(1, manager.ChaptersConfigId);
-        Assert.NotNull(manager.GetLevelConfig(1));
+
+        ServeConfig((1, 2));
+        ServePack(1, Levels(1, 2));
+        host.Complete(manager.Update());
+        Assert.Equal(7, manager.ChaptersConfigId);
     }
 
     [Fact]
@@ -153,7 +168,7 @@ public class ChapterLevelManagerTests : IDisposable
 
     static string Levels(int from, int count) => string.Concat(Enumerable.Range(from, count).Select(id => $"{{\"id\":{id}}}\n"));
 
-    static string Config(params (int From, int To)[] packs) => JsonConvert.SerializeObject(new TileGameChaptersConfig
+    static string Config(params (int From, int To)[] packs) => JSON.Serialize(new TileGameChaptersConfig
     {
         Id = 7,
         Chapters = [new() { LevelsCount = packs[^1].To, Config = new() }],

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Halvark;
 
 namespace Tiles.Tests;
 
@@ -20,7 +20,7 @@ public class ChaptersConfigTests
     [Fact]
     public void Levels_without_an_entry_have_no_visuals()
     {
-        var config = JsonConvert.DeserializeObject<TileGameChaptersConfig>(
+        var config = JSON.Deserialize<TileGameChaptersConfig>(
             """{"chapters":[{"levels_number":2,"config":{}},{"levels_number":10,"config":{},"levels":[{"v":"r"},{"v":"h"},{}]}],"levels":[]}""")!;
         config.Initialize();
 
@@ -37,20 +37,22 @@ public class ChaptersConfigTests
         Assert.False(Read([100], (1, 50), (52, 100)).IsValid());
         Assert.False(Read([100], (1, 50), (51, 150)).IsValid());
         Assert.False(Read([], (1, 1)).IsValid());
-        Assert.False(Read([int.MaxValue], (1, 50)).IsValid());
+        Assert.False(Read([int.MaxValue, int.MaxValue], (1, 50)).IsValid());
     }
 
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"chapters":[]}""")]
-    [InlineData("""{"chapters":[{"levels_number":1}],"levels":[{"from":1,"to":1}]}""")]
+    [InlineData("""{"chapters":[{"levels_number":1}],"levels":[{"from":1,"to":1,"sha256":"a","file":"b"}]}""")]
+    [InlineData("""{"chapters":[{"levels_number":1,"config":{}}],"levels":[{"from":1,"to":1,"sha256":null,"file":"b"}]}""")]
+    [InlineData("""{"chapters":[{"levels_number":1,"config":{}}],"levels":[null]}""")]
     [InlineData("""{"chapters":[null],"levels":[{"from":1,"to":1}]}""")]
     public void A_damaged_configuration_is_not_valid(string json) =>
-        Assert.False(JsonConvert.DeserializeObject<TileGameChaptersConfig>(json)!.IsValid());
+        Assert.False(JSON.Deserialize<TileGameChaptersConfig>(json)!.IsValid());
 
     static TileGameChaptersConfig Read(int[] levelsInChapters, params (int From, int To)[] packs) => new()
     {
         Chapters = [.. levelsInChapters.Select(count => new TileGameChapterConfig { LevelsCount = count, Config = new() })],
-        LevelPackConfigs = [.. packs.Select(pack => new Tiles.ChapterManagement.LevelPackConfig { From = pack.From, To = pack.To })],
+        LevelPackConfigs = [.. packs.Select(pack => new Tiles.ChapterManagement.LevelPackConfig { From = pack.From, To = pack.To, Hash = "a", FileUrl = "b" })],
     };
 }
