@@ -5,6 +5,9 @@ public sealed class TileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
 
+    /// <summary>False while there is no ad network, and so no ad to wait for.</summary>
+    public bool Initialized => false;
+
     /// <summary>True when an ad was shown.</summary>
     public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
 
@@ -24,4 +27,8 @@ public sealed class TileGameAdManager
 
     /// <summary>True when the player watched the video to its reward.</summary>
     public Task<bool> ShowRewardedVideoAsync(string placement) => Task.FromResult(false);
+
+    public void ShowBanner(string screenName) { }
+
+    public void HideBanner() { }
 }

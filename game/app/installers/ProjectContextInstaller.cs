@@ -49,6 +49,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();
         container.Single<GamePause>().Eager();
         container.Single<TeleportingTilesMechanics>();
+        container.Single<Cheats>();
         container.Single<AddressablesManager>().As<IAddressablesManager>();
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());

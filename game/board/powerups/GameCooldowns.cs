@@ -7,7 +7,7 @@ public sealed class GameCooldowns
 
     readonly Blocks blocks;
 
-    public GameCooldowns(PowerUpsProvider powerUpsProvider, Blocks blocks, GameEvents gameEvents)
+    public GameCooldowns(PowerUpsProvider powerUpsProvider, Blocks blocks, GameEvents gameEvents, IGameProcess gameProcess)
     {
         this.blocks = blocks;
         foreach (var id in PowerUpConstants.PowerUps)
@@ -18,6 +18,7 @@ public sealed class GameCooldowns
         }
         gameEvents.BoardTeleporting += _ => SetTeleporting(true);
         gameEvents.TileAnimationCompleteTeleporting += () => SetTeleporting(false);
+        gameProcess.GameStopped += _ => ReleaseAll();
     }
 
     void OnUsed(string powerUp)
@@ -27,6 +28,13 @@ public sealed class GameCooldowns
     }
 
     void OnCompleted(string powerUp) => SetCooldown(powerUp, false);
+
+    /// <summary>The animations of a game that is left never complete.</summary>
+    void ReleaseAll()
+    {
+        foreach (var id in PowerUpConstants.PowerUps) SetCooldown(id, false);
+        SetTeleporting(false);
+    }
 
     void SetCooldown(string powerUp, bool isBlocked)
     {

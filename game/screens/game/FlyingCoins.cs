@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark;
 
@@ -6,6 +7,7 @@ namespace Tiles;
 /// <summary>Lets coins fly from one place of a screen to another.</summary>
 public sealed class FlyingCoins : Component
 {
+    const string BlockReason = "flying_coins_animation_in_progress";
     const int CoinsCount = 6;
     const float FlightSeconds = 0.45f;
     const float SecondsBetween = 0.05f;
@@ -20,11 +22,26 @@ public sealed class FlyingCoins : Component
 
     readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects) { PitchVariation = 0.08f });
     SceneObject[] coins = [];
+    Blocks blocks = null!;
 
+    public void Inject(Blocks blocks) => this.blocks = blocks;
+
+    /// <summary>Nothing else can be touched meanwhile, so that nothing is paid for twice.</summary>
     public async Task Fly(SceneObject from, SceneObject to)
     {
-        var (start, end) = (from.WorldPosition, to.WorldPosition);
-        await Task.WhenAll(coins.Select((coin, i) =>
+        SetInputBlocked(true);
+        try
+        {
+            await MoveCoins(from.WorldPosition, to.WorldPosition);
+        }
+        finally
+        {
+            SetInputBlocked(false);
+        }
+    }
+
+    Task MoveCoins(Vector3 start, Vector3 end) =>
+        Task.WhenAll(coins.Select((coin, i) =>
         {
             coin.WorldPosition = start;
             var delay = i * SecondsBetween;
@@ -36,8 +53,14 @@ public sealed class FlyingCoins : Component
                 .Ended;
 
             void Place(float part) =>
-                coin.WorldPosition = start + (end - start) * part + new System.Numerics.Vector3(MathF.Sin(part * MathF.PI) * ArcHeight, 0, 0);
+                coin.WorldPosition = start + (end - start) * part + new Vector3(MathF.Sin(part * MathF.PI) * ArcHeight, 0, 0);
         }));
+
+    void SetInputBlocked(bool isBlocked)
+    {
+        blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.SetBlocked(BlockReason, isBlocked);
+        blocks.TileInputBlocks.AllTilesBlock.SetBlocked(BlockReason, isBlocked);
+        blocks.PowerUpBlocks.SetPowerUpsBlocked(isBlocked, BlockReason);
     }
 
     void Land(SceneObject coin)

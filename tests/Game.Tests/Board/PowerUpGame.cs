@@ -10,9 +10,14 @@ sealed class PowerUpGame : IDisposable
 
     public PowerUpGame(
         string text, string remoteConfig = "{}", string levelType = LevelType.Classic, string[]? stacks = null, Action<Level>? change = null)
+        : this(() => GameText.Read(text, levelType, stacks, change), remoteConfig)
+    {
+    }
+
+    public PowerUpGame(Func<HeadlessGame> deal, string remoteConfig = "{}")
     {
         _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
-        Game = GameText.Read(text, levelType, stacks, change);
+        Game = deal();
         Game.GameModel.TypeHelper = new(
             GameType.SagaMap, Events, Fake.Of<IHomeScreenTransition>(), Fake.Of<IGameBackgroundSpriteProvider>(), Fake.Of<IGameFinishFlow>(),
             new MapPowerUpHelper(), Fake.Of<ITileIconProvider>(), Fake.Of<ITileIconCountProvider>());
@@ -31,7 +36,7 @@ sealed class PowerUpGame : IDisposable
         Shuffle = new(services, Game.Shuffler, Game);
         MagicMatch = new(services, Game);
         PowerUps = new([MagicMatch, Shuffle, Undo]);
-        _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents);
+        _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents, Game);
         Reviver = new(Game.GameModel, Game.GameEvents, PowerUps, analytics, currencyAnalytics, []);
         Transform = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
         Destruction = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);

@@ -42,7 +42,8 @@ public class GameScreenTests
         Assert.Equal(("price", true), (Shown(), IsOn()));
 
         inventory.Remove(CoinsHelper.Coins, inventory.GetItemCount(CoinsHelper.Coins));
-        Assert.Equal(("other", false), (Shown(), IsOn()));
+        // There are no ads to wait for: the price stays, out of reach.
+        Assert.Equal(("price", false), (Shown(), IsOn()));
 
         inventory.Add(PowerUpConstants.PowerUpUndo, 1);
         Assert.Equal(("1", true), (Shown(), IsOn()));
@@ -50,6 +51,26 @@ public class GameScreenTests
         bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
 
         string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
+    }
+
+    [Fact]
+    public void Two_quick_clicks_pay_for_one_power_up()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(PowerUpConstants.PowerUpShuffle, inventory.GetItemCount(PowerUpConstants.PowerUpShuffle));
+        inventory.Add(CoinsHelper.Coins, 1000);
+        var coins = inventory.GetItemCount(CoinsHelper.Coins);
+        var button = game.FindAll<PowerUpButton>().Single(button => button.PowerUpType == PowerUpConstants.PowerUpShuffle).Object;
+
+        game.Click(button);
+        game.Advance(0.2);
+        game.Click(button);
+        game.Advance(3);
+
+        Assert.Equal(coins - game.Get<CoinsHelper>().GetPrice(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(CoinsHelper.Coins));
+        Assert.False(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public sealed class PowerUpView : Component
 {
     const double AttentionSeconds = 2;
     const float InactiveTapShakeDuration = 0.3f;
-    const float InactiveTapShakeStrength = 5;
+    const float InactiveTapShakeStrength = 10;
 
     static readonly Clip<PowerUpView> Attention = new("Attention", 0.7f, loops: true)
     {
@@ -54,6 +54,7 @@ public sealed class PowerUpView : Component
     IInventory inventory = null!;
     CoinsHelper coinsHelper = null!;
     EconomyConfig economyConfig = null!;
+    TileGameAdManager adManager = null!;
     int previousPowerUpCount;
     RewardedVideoState lastNoPowerUpsState = RewardedVideoState.NoAdNoInternet;
 
@@ -64,6 +65,9 @@ public sealed class PowerUpView : Component
     public SceneObject PriceTagCoinTransform => statesBadge.PriceTagCoin;
 
     bool CanBePurchasedByCoins => coinsHelper.CanBuyForCoins(Type);
+
+    /// <summary>Where no video will ever load, the price tells what the player has to save for.</summary>
+    PowerupStatusBadgeStates BadgeWithoutAds => economyConfig.CoinsConfig.Enable ? PowerupStatusBadgeStates.Coins : PowerupStatusBadgeStates.Empty;
 
     bool AreEnabled => gameModel.TypeHelper is { PowerUpHelper.Enabled: true };
 
@@ -122,12 +126,14 @@ public sealed class PowerUpView : Component
         IGameModel gameModel,
         IInventory inventory,
         CoinsHelper coinsHelper,
-        EconomyConfig economyConfig)
+        EconomyConfig economyConfig,
+        TileGameAdManager adManager)
     {
         powerUp = powerUpsProvider.GetPowerUp(Type);
         unlocker = unlockerProvider.Get(Type)!;
         (this.analytics, this.rewardedVideoStateProvider, this.viewHelper) = (analytics, rewardedVideoStateProvider, viewHelper);
-        (this.gameModel, this.inventory, this.coinsHelper, this.economyConfig) = (gameModel, inventory, coinsHelper, economyConfig);
+        (this.gameModel, this.inventory, this.coinsHelper) = (gameModel, inventory, coinsHelper);
+        (this.economyConfig, this.adManager) = (economyConfig, adManager);
     }
 
     protected override void OnStarted()
@@ -219,7 +225,7 @@ public sealed class PowerUpView : Component
     void UpdateAdsPowerUpState(RewardedVideoState videoState)
     {
         Interactable = videoState == RewardedVideoState.AdReady;
-        statesBadge.SetState(videoState.GetPowerUpStatusBadgeStates());
+        statesBadge.SetState(adManager.Initialized ? videoState.GetPowerUpStatusBadgeStates() : BadgeWithoutAds);
         lastNoPowerUpsState = videoState;
     }
 
