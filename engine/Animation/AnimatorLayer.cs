@@ -13,6 +13,7 @@ sealed class AnimatorLayer
     int current;
     int forced;
     float time;
+    float calledUntil;
     bool hasBegun;
     bool isPosed;
 
@@ -71,7 +72,7 @@ sealed class AnimatorLayer
     void Enter(int state)
     {
         current = state;
-        time = 0;
+        (time, calledUntil) = (0, Clip.BeforeStart);
         isPosed = false;
         Pose(0);
         watchers[state]?.Entered(Now.Hash);
@@ -93,13 +94,11 @@ sealed class AnimatorLayer
             return;
         }
 
-        var before = time;
         time += delta;
         if (!isPosed) Pose(time);
-        if (clip is { Loops: false } && before > clip.Length) return;
-
-        // A call at the very start belongs to the first step.
-        clip.RunCalls(Target(clip), before == 0 ? -1 : before, time, clip.Loops);
+        var after = calledUntil;
+        calledUntil = time;
+        clip.RunCalls(Target(clip), after, time, clip.Loops);
     }
 
     /// <summary>A clip that has ended writes no more values.</summary>

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>A named piece of animation, shared by all that play it.</summary>
 public abstract class Clip(string name, float length, bool loops)
 {
+    /// <summary>The time to run calls after, so that one at the very start is among them.</summary>
+    internal const float BeforeStart = -1;
+
     public string Name => name;
 
     public float Length => length;

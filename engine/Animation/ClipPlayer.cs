@@ -8,6 +8,7 @@ public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
     object? target;
     bool loops;
     float time;
+    float calledUntil;
 
     public bool IsPlaying => playing != null;
 
@@ -24,7 +25,7 @@ public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
         playing = clip;
         target = clip.TargetFor(Object);
         this.loops = loops ?? clip.Loops;
-        time = 0;
+        (time, calledUntil) = (0, Clip.BeforeStart);
         clip.Pose(target, 0);
     }
 
@@ -56,14 +57,15 @@ public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
     void Advance(float delta, bool loops)
     {
         var clip = playing!;
-        var before = time;
         time += delta;
         var isOver = !loops && time >= clip.Length - 1e-5f;
         clip.Pose(target!, isOver ? clip.Length : loops ? time % clip.Length : time);
 
         // Over before its calls run: they may play the next clip.
         if (isOver) playing = null;
-        clip.RunCalls(target!, before == 0 ? -1 : before, isOver ? clip.Length : time, loops);
+        var after = calledUntil;
+        calledUntil = time;
+        clip.RunCalls(target!, after, isOver ? clip.Length : time, loops);
     }
 
     Clip? Find(string name)

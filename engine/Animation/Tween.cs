@@ -147,7 +147,16 @@ public abstract class Tween
     {
         // Over before its end actions run: they may ask, or kill all tweens of the owner.
         IsRunning = false;
-        end?.Invoke();
+        try
+        {
+            end?.Invoke();
+        }
+        catch (Exception e)
+        {
+            // Whoever waits for the end, or stands behind it in a sequence, must not wait for ever.
+            Log.Exception(e);
+        }
+
         ended?.TrySetResult();
     }
 }

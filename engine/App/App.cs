@@ -41,7 +41,7 @@ public sealed class App : IApplication
         Screen = new(options.ViewRatio);
         layouts = new(Screen);
         Scenes = new(clock, layouts);
-        Input = new(Screen, new(Scenes));
+        Input = new(Screen, new(Scenes, Screen));
         renderer = new(Scenes, Screen, Content);
         Language = new(Content, Preferences, Typefaces.CanDraw);
         Assets = new(devices.Jobs, renderer);
@@ -131,6 +131,8 @@ public sealed class App : IApplication
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOn);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOn);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitOn);
+        TaskScheduler.UnobservedTaskException += (_, e) => Post(() => Log.Exception(e.Exception.GetBaseException()));
         var pace = new FramePace();
         devices.Jobs.Run(Typefaces.Load).Forget();
         devices.Jobs.Run(Pictures.WarmUp).Forget();
@@ -204,7 +206,7 @@ public sealed class App : IApplication
         clock.Begin(time, devices.UtcNow());
         foreach (var step in steps)
         {
-            Guard(step);
+            Handlers.Guard(step);
             mainThread.RunReady();
         }
 
@@ -215,7 +217,7 @@ public sealed class App : IApplication
     internal void RunWhilePaused(double time)
     {
         clock.Skip(time, devices.UtcNow());
-        HandleWindow();
+        Handlers.Guard(HandleWindow);
         mainThread.RunReady();
         if (isQuitting) End();
     }
@@ -227,7 +229,7 @@ public sealed class App : IApplication
         IsOver = true;
         SetFocus(false);
         SetPause(true);
-        Raise(Quitting);
+        Quitting.Raise();
         mainThread.RunReady();
         Scenes.End();
         mainThread.RunReady();
@@ -282,7 +284,7 @@ public sealed class App : IApplication
         if (hasFocus == on) return;
         hasFocus = on;
         if (!on) Input.ReleaseAll();
-        Raise(FocusChanged, on);
+        FocusChanged.Raise(on);
     }
 
     void SetPause(bool on)
@@ -290,28 +292,6 @@ public sealed class App : IApplication
         if (IsPaused == on) return;
         IsPaused = on;
         Audio.Pause(on);
-        Raise(PauseChanged, on);
-    }
-
-    static void Raise(Action<bool>? handlers, bool on)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Guard(() => handler(on));
-    }
-
-    static void Raise(Action? handlers)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers)) Guard(handler);
-    }
-
-    static void Guard(Action act)
-    {
-        try
-        {
-            act();
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-        }
+        PauseChanged.Raise(on);
     }
 }

@@ -16,6 +16,13 @@ static class RealDevices
     static void WriteToConsole(LogLine line)
     {
         var output = line.Kind == LogKind.Info ? Console.Out : Console.Error;
-        output.WriteLine(line);
+        try
+        {
+            output.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal was closed; the game goes on.
+        }
     }
 }

@@ -37,8 +37,11 @@ public sealed class Screen
         Corner = new((whole.X - size.X) / 2, (whole.Y - size.Y) / 2);
         Dpi = window.Dpi;
         RefreshRate = window.RefreshRate;
-        if (isNew) Changed?.Invoke();
+        if (isNew) Changed.Raise();
     }
+
+    /// <summary>Beside the view the window shows nothing that could be met.</summary>
+    internal bool Contains(Vector2 point) => SafeArea.Contains(point);
 
     /// <summary>From pixels of the window, y down, to pixels of the view, y up.</summary>
     internal Vector2 FromWindow(Vector2 point) => new(point.X - Corner.X, WindowSize.Y - point.Y - Corner.Y);

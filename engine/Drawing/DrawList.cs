@@ -41,6 +41,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     public void Add(Visual visual, float alpha, Rect? clip)
     {
+        visual.SetFaded(alpha * visual.Color.A < 1);
         var mesh = visual.UpdateMesh(pictures, viewSize);
         if (mesh.Triangles.Count == 0) return;
         var toWorld = visual.MeshToWorld;

@@ -26,8 +26,11 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     /// <summary>The picture changed, so it is painted again where it lies.</summary>
     public bool IsStale { get; set; }
 
+    /// <summary>From the upper left corner, in pixels.</summary>
+    public void Paint(SKCanvas canvas) => paint(canvas);
+
     /// <summary>Paints before it is drawn; may be called on any thread.</summary>
-    public void PaintAhead() => Interlocked.Exchange(ref painted, Paint())?.Dispose();
+    public void PaintAhead() => Interlocked.Exchange(ref painted, Painted())?.Dispose();
 
     /// <summary>Nobody will draw it soon: what was painted ahead can go.</summary>
     public void Forget() => Interlocked.Exchange(ref painted, null)?.Dispose();
@@ -36,10 +39,10 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     public SKBitmap TakePixels()
     {
         var pixels = Interlocked.Exchange(ref painted, null);
-        return pixels ?? Paint();
+        return pixels ?? Painted();
     }
 
-    SKBitmap Paint()
+    SKBitmap Painted()
     {
         var border = IsLarge ? 0 : 1;
         var bitmap = new SKBitmap(new SKImageInfo(width + 2 * border, height + 2 * border, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -47,7 +50,6 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(border, border);
         canvas.ClipRect(new(0, 0, width, height));
-        // From the upper left corner, in pixels.
         paint(canvas);
         return bitmap;
     }

@@ -26,7 +26,9 @@ public sealed class VisibilityTracker : IDisposable
             var sees = camera.Sees(spheres[i]);
             if (sees == visible[i]) continue;
             visible[i] = sees;
-            changed(i, sees);
+            Tell(i, sees);
         }
     }
+
+    void Tell(int index, bool sees) => Handlers.Guard(() => changed(index, sees));
 }

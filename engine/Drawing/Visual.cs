@@ -18,8 +18,8 @@ public abstract class Visual : Component, IOrdered
         set
         {
             if (color == value) return;
+            if (PaintsColor && color.WithAlpha(value.A) != value) MarkChanged();
             color = value;
-            if (PaintsColor) MarkChanged();
         }
     }
 
@@ -43,6 +43,9 @@ public abstract class Visual : Component, IOrdered
 
     /// <summary>From the space of the mesh to the world.</summary>
     internal virtual Matrix4x4 MeshToWorld => Object.LocalToWorld;
+
+    /// <summary>Told before it is drawn: whether what lies behind it shines through.</summary>
+    internal virtual void SetFaded(bool isFaded) { }
 
     /// <summary>A private copy of the material, made on the first call.</summary>
     public Material OwnMaterial()
@@ -70,10 +73,19 @@ public abstract class Visual : Component, IOrdered
         mesh ??= new() { Pictures = pictures };
         (isChanged, builtFor) = (false, wanted);
         mesh.Clear();
-        Build(mesh);
-        for (var i = 0; i < Object.Components.Count; i++)
+        try
         {
-            if (Object.Components[i] is IMeshEffect effect && Object.Components[i].IsRunning) effect.Change(mesh);
+            Build(mesh);
+            for (var i = 0; i < Object.Components.Count; i++)
+            {
+                if (Object.Components[i] is IMeshEffect effect && Object.Components[i].IsRunning) effect.Change(mesh);
+            }
+        }
+        catch (Exception e)
+        {
+            // Everything else is still drawn.
+            mesh.Clear();
+            Log.Exception(e);
         }
 
         mesh.Measure();

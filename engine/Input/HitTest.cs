@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Finds what lies under a point of the view.</summary>
-sealed class HitTest(Scenes scenes)
+sealed class HitTest(Scenes scenes, Screen screen)
 {
     readonly DrawOrder order = new(scenes);
     readonly List<Hit> found = [];
@@ -14,6 +14,7 @@ sealed class HitTest(Scenes scenes)
     public IReadOnlyList<Hit> All(Vector2 point)
     {
         found.Clear();
+        if (!screen.Contains(point)) return found;
         var views = order.Find();
         for (var v = views.Count - 1; v >= 0; v--)
         {

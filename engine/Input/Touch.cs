@@ -11,7 +11,7 @@ sealed class Touch
     readonly int pointer;
     readonly Vector2 start;
     readonly Camera? camera;
-    readonly SceneObject? draggable;
+    SceneObject? draggable;
     SceneObject? pressed;
     Vector2 position;
     bool isInside = true;
@@ -36,6 +36,7 @@ sealed class Touch
     public void Check()
     {
         if (pressed is { IsShown: false }) pressed = null;
+        if (draggable is { IsShown: false }) draggable = null;
     }
 
     public void Move(Vector2 to)

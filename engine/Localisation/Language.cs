@@ -31,8 +31,8 @@ public sealed class Language
             code = value;
             preferences.Set(Key, value);
             preferences.Save();
-            Raise(Relabelling);
-            Raise(Changed);
+            Relabelling.Raise();
+            Changed.Raise();
         }
     }
 
@@ -85,21 +85,6 @@ public sealed class Language
         catch (CultureNotFoundException)
         {
             return code;
-        }
-    }
-
-    static void Raise(Action? handlers)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-        {
-            try
-            {
-                handler();
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e);
-            }
         }
     }
 }

@@ -208,6 +208,7 @@ public sealed class SceneObject(string name = "")
         Parent?.LayoutChanged();
         Parent = parent;
         parent.children.Add(this);
+        var wasInert = Scene is not { IsStarted: true };
         if (parent.Scene != null && parent.Scene != Scene) EnterScene(parent.Scene);
         Moved();
         if (keepWorld)
@@ -219,7 +220,8 @@ public sealed class SceneObject(string name = "")
 
         parent.TreeChanged();
         if (Scene is not { IsStarted: true }) return;
-        UpdateShown();
+        if (wasInert) Start();
+        else UpdateShown();
         parent.LayoutChanged();
     }
 
@@ -277,7 +279,11 @@ public sealed class SceneObject(string name = "")
 
     public void DestroyChildren()
     {
-        while (children.Count > 0) children[^1].Destroy();
+        // By index, since a destroyed parent keeps its children.
+        for (var i = children.Count - 1; i >= 0; i--)
+        {
+            if (i < children.Count) children[i].Destroy();
+        }
     }
 
     public override string ToString() => Name;

@@ -10,6 +10,7 @@ public sealed class Label : Visual, ILayoutSize
 {
     readonly TextShape shape = new();
     readonly TextLines lines;
+    readonly List<PaintedGlyph> painted = [];
     string text = "";
     Font font = Font.ExtraBold;
     float size = 40;
@@ -19,8 +20,10 @@ public sealed class Label : Visual, ILayoutSize
     Edges margins;
     bool wraps;
     bool isPlain;
+    bool isFaded;
     bool isShaped;
     float pixelsPerUnit;
+    float scroll;
     Rect? arrangedIn;
     (float Width, Vector2 Size)? measured;
 
@@ -126,6 +129,9 @@ public sealed class Label : Visual, ILayoutSize
 
     Typeface Face => Typefaces.Of(font);
 
+    /// <summary>How much longer the text is than its box.</summary>
+    float Hidden => MathF.Max(0, lines.Width * lines.Size - Area.Width);
+
     Rect Area
     {
         get
@@ -180,6 +186,17 @@ public sealed class Label : Visual, ILayoutSize
         return (new(area.X + area.Width * align.Pivot.X, area.Center.Y - (Face.Ascent - Face.Descent) / 2 * size), size);
     }
 
+    /// <summary>Moves a text that is too long for its box, so that the place before this character can be seen.</summary>
+    internal void Reveal(int index)
+    {
+        var (place, area) = (CaretAt(index).Position.X, Area);
+        var beyond = MathF.Max(0, place - area.Right) + MathF.Min(0, place - area.X);
+        var to = Math.Clamp(scroll + beyond, 0, Hidden);
+        if (to == scroll) return;
+        (scroll, arrangedIn) = (to, null);
+        MarkChanged();
+    }
+
     // An outline keeps its own colour.
     private protected override bool PaintsColor => true;
 
@@ -187,11 +204,33 @@ public sealed class Label : Visual, ILayoutSize
     {
         Arrange();
         pixelsPerUnit = Object.Above<Canvas>()?.Scale ?? 0.5f;
-        if (outline != null) Draw(mesh, outline);
-        Draw(mesh, null);
+        painted.Clear();
+        if (outline != null) Paint(outline);
+        Paint(null);
+        if (isFaded && outline != null && painted.Count > 0)
+        {
+            Add(mesh, WholeText.Of([.. painted]));
+            return;
+        }
+
+        foreach (var glyph in painted) Add(mesh, glyph);
     }
 
-    void Draw(MeshBuilder mesh, Outline? outline)
+    internal override void SetFaded(bool isFaded)
+    {
+        if (this.isFaded == isFaded) return;
+        this.isFaded = isFaded;
+        if (outline != null) MarkChanged();
+    }
+
+    void Add(MeshBuilder mesh, PaintedGlyph glyph)
+    {
+        var (spot, area, color) = glyph;
+        mesh.Spot = spot;
+        mesh.AddQuad(new(area.X / pixelsPerUnit, area.Y / pixelsPerUnit, area.Width / pixelsPerUnit, area.Height / pixelsPerUnit), new(0, 0, 1, 1), color);
+    }
+
+    void Paint(Outline? outline)
     {
         var pictures = App.Share<GlyphPictures>();
         var pixels = lines.Size * pixelsPerUnit;
@@ -202,10 +241,8 @@ public sealed class Label : Visual, ILayoutSize
             var at = (start + glyph.Offset * lines.Size) * pixelsPerUnit;
             var (spot, area) = pictures.Get(glyph, pixels, outline, ref at);
             if (spot == null) continue;
-            mesh.Spot = spot;
-            var (corner, extent) = ((at + area.Min * pixels) / pixelsPerUnit, area.Size * lines.Size);
-            mesh.AddQuad(new(corner.X, corner.Y, extent.X, extent.Y), new(0, 0, 1, 1),
-                outline?.Color ?? shape.StyleOf(glyph).Color ?? Color.WithAlpha(1));
+            var (corner, extent) = (at + area.Min * pixels, area.Size * pixels);
+            painted.Add(new(spot, new(corner.X, corner.Y, extent.X, extent.Y), outline?.Color ?? shape.StyleOf(glyph).Color ?? Color.WithAlpha(1)));
         }
     }
 
@@ -224,7 +261,9 @@ public sealed class Label : Visual, ILayoutSize
         arrangedIn = area;
         var room = Object.HasBox ? area.Size : new(float.PositiveInfinity);
         lines.Fit(size, minSize ?? size, room, wraps, Face.LineHeight);
-        lines.Place(area, align.Pivot, Face);
+        var place = align.Pivot;
+        if (isPlain && Hidden > 0) place.X = Math.Min(1, scroll / Hidden);
+        lines.Place(area, place, Face);
     }
 
     void Change<T>(ref T field, T value)

@@ -85,19 +85,27 @@ public sealed class TextField : Control, IKeyboardUser
         IsSelected = false;
         caretMark?.Destroy();
         caretMark = null;
+        Label?.Reveal(0);
         Ended?.Invoke(text);
     }
 
-    protected override void OnEnabled() => Show();
+    protected override void OnEnabled()
+    {
+        // A long text ends at the sides of its box.
+        Label?.Object.GetOrAdd<Mask>();
+        Show();
+    }
 
     protected override void OnFrame(float delta)
     {
         if (!IsSelected || Label == null) return;
         blink += delta;
         caretMark ??= MakeCaret(Label);
+        Label.Reveal(caret);
         var (place, size) = Label.CaretAt(caret);
-        caretMark.Box.Size = new(MathF.Max(2, size * 0.06f), size);
-        caretMark.Position = new(place.X, place.Y + size * 0.36f, 0);
+        var (width, area) = (MathF.Max(2, size * 0.06f), Label.Object.Box.Rect);
+        caretMark.Box.Size = new(width, size);
+        caretMark.Position = new(MathF.Max(area.X + width / 2, MathF.Min(area.Right - width / 2, place.X)), place.Y + size * 0.36f, 0);
         caretMark.Active = blink % (2 * BlinkTime) < BlinkTime;
     }
 

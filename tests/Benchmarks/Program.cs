@@ -22,6 +22,6 @@ StartBenchmark.Run();
 // The driver reads the variable when its process starts.
 static void PlayFrames(string drawsNothing)
 {
-    var start = new ProcessStartInfo(Environment.ProcessPath!, "frames") { Environment = { [FrameBenchmark.NoDrawing] = drawsNothing } };
+    var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), "frames") { Environment = { [FrameBenchmark.NoDrawing] = drawsNothing } };
     Process.Start(start)!.WaitForExit();
 }

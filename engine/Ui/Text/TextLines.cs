@@ -14,11 +14,11 @@ sealed class TextLines(TextShape shape)
     /// <summary>The size of the letters that the text got.</summary>
     public float Size { get; private set; }
 
+    /// <summary>The widest line, in parts of that size.</summary>
+    public float Width { get; private set; }
+
     /// <summary>A word was longer than its line.</summary>
     bool BreaksWord { get; set; }
-
-    /// <summary>The widest line.</summary>
-    float Width { get; set; }
 
     /// <summary>How large the text is when nothing but a width holds it.</summary>
     public Vector2 Measure(float size, float width, float lineHeight)

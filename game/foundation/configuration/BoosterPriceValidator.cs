@@ -11,5 +11,5 @@ public sealed class BoosterPriceValidator(Dictionary<string, int> prices) : Base
 
     /// <summary>How many boosters one purchase gives.</summary>
     [ValidatableInt(DefaultBoosterQuantity, MinValue = 1)]
-    public int BuyQuantity { get => Get("quantity"); set => Change("quantity", value); }
+    public int BuyQuantity { get => Get(TileGameConfigConstants.KeyQuantity); set => Change(TileGameConfigConstants.KeyQuantity, value); }
 }

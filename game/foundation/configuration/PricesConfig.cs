@@ -7,9 +7,6 @@ namespace Tiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PricesConfig : ValidatableConfig
 {
-    const string Coins = "coins";
-    const string Quantity = "quantity";
-
     [JsonProperty("powerup_undo", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpUndoPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpUndoCoins);
 
@@ -76,11 +73,11 @@ public sealed class PricesConfig : ValidatableConfig
         return builtIn;
     }
 
-    static Dictionary<string, int> Table(int coins) => new() { [Coins] = coins };
+    static Dictionary<string, int> Table(int coins) => new() { [CoinsHelper.Coins] = coins };
 
     static Dictionary<string, int> BoosterTable() => new()
     {
-        [Coins] = BoosterPriceValidator.DefaultBoosterPriceInCoins,
-        [Quantity] = BoosterPriceValidator.DefaultBoosterQuantity,
+        [CoinsHelper.Coins] = BoosterPriceValidator.DefaultBoosterPriceInCoins,
+        [TileGameConfigConstants.KeyQuantity] = BoosterPriceValidator.DefaultBoosterQuantity,
     };
 }

@@ -9,8 +9,9 @@ public static class GoalsSchemaFactoryFromData
     {
         if (config == null) return null;
         config.Validate(dryRun: false);
-        // Weights that add up to nothing say nothing about the goals.
-        var weights = config.GoalWeights!.Sum() > 0 ? config.GoalWeights! : GoalsSchemaConfig.DefaultGoalsWeights;
+        // Weights that are less than nothing, or add up to nothing, do not say how to share the tiles.
+        var weights = config.GoalWeights!;
+        if (!weights.TrueForAll(weight => weight >= 0) || weights.Sum() == 0) weights = GoalsSchemaConfig.DefaultGoalsWeights;
         var sum = weights.Sum();
         return new(config.OverallMultiplier / 100, [.. weights.Select(weight => weight / sum)]);
     }

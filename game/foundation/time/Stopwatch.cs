@@ -2,11 +2,11 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Measures real time, but not while it is paused for any reason.</summary>
+/// <summary>Measures real time, whatever happens to the date, but not while it is paused for any reason.</summary>
 public sealed class Stopwatch(StopwatchSetting setting, TimeProvider clock)
 {
     readonly HashSet<string> pauseReasons = [];
-    DateTimeOffset startTime;
+    long startTime;
     float elapsedTime;
 
     public StopwatchSetting Setting { get; } = setting;
@@ -22,7 +22,7 @@ public sealed class Stopwatch(StopwatchSetting setting, TimeProvider clock)
             return;
         }
         IsStarted = true;
-        startTime = clock.GetUtcNow();
+        startTime = clock.GetTimestamp();
     }
 
     public void Pause(string reason)
@@ -35,7 +35,7 @@ public sealed class Stopwatch(StopwatchSetting setting, TimeProvider clock)
     {
         var wasActive = IsActive;
         pauseReasons.Remove(reason);
-        if (!wasActive && IsActive) startTime = clock.GetUtcNow();
+        if (!wasActive && IsActive) startTime = clock.GetTimestamp();
     }
 
     public void Reset()
@@ -44,7 +44,7 @@ public sealed class Stopwatch(StopwatchSetting setting, TimeProvider clock)
         elapsedTime = 0;
     }
 
-    public float GetDurationSinceStart() => IsActive ? (float)(clock.GetUtcNow() - startTime).TotalSeconds : 0;
+    public float GetDurationSinceStart() => IsActive ? (float)clock.GetElapsedTime(startTime).TotalSeconds : 0;
 
     public float GetTime() => IsStarted ? elapsedTime + GetDurationSinceStart() : 0;
 }

@@ -123,6 +123,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_call_at_the_start_of_a_clip_runs_once()
+    {
+        var calls = 0;
+        var animator = Show(new StateGraph<SceneObject>
+        {
+            States = [State("idle"), new("hit") { Clip = new("hit", 0.5f) { Calls = [new(0, _ => calls++)] } }],
+            Transitions = [new("hit") { On = "hit" }],
+        });
+        animator.Trigger("hit");
+        host.Advance(1);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
     public void A_clip_player_ends_loops_and_finishes()
     {
         host.App.Enter();

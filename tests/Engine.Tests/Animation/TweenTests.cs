@@ -68,6 +68,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_failing_end_action_holds_up_nobody()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        var next = false;
+        var sequence = new Sequence().Call(() => throw new InvalidDataException()).Call(() => next = true);
+        host.Complete(sequence.Ended);
+        Assert.True(next);
+        Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
+    }
+
+    [Fact]
     public void A_destroyed_owner_ends_its_tweens()
     {
         host.Frame(0);

@@ -29,6 +29,37 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Outlined_letters_fade_as_one_picture()
+    {
+        canvas.Add(new("paper") { Box = { Anchors = Anchors.Fill }, Components = [new Image()] });
+        var text = new SceneObject("text") { Box = { Size = new(800, 200) }, Components = [new Label { Text = "MWMW", Size = 150, Outline = new(Color.Black, 0.2f) }] };
+        canvas.Add(new("group") { Components = [new UiGroup { Alpha = 0.5f }], Children = [text] });
+        host.Frame(0.01);
+        var picture = host.Draw();
+        var shades = Enumerable.Range(120, 300).Select(x => picture[x, 480].R).ToList();
+
+        // The outline, half of black on white, is never darker where letters meet, nor seen through them.
+        Assert.Equal(0.5f, shades.Min(), 2);
+        Assert.Contains(shades.Skip(60).Take(180), shade => shade > 0.99f);
+    }
+
+    [Fact]
+    public void A_visual_that_fails_leaves_the_others_on_the_screen()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [new Canvas()], Children = [Area(200, new Image { Color = Red }), new() { Components = [new Broken()] }] });
+        host.Frame(0.1);
+        Assert.Equal(Red, host.Draw()[270, 480]);
+        Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
+    }
+
+    sealed class Broken : Visual
+    {
+        protected internal override void Build(MeshBuilder mesh) => throw new InvalidDataException();
+    }
+
+    [Fact]
     public void A_mask_cuts_its_children()
     {
         canvas.Add(new("mask") { Box = { Size = new(100, 300) }, Components = [new Mask()], Children = [Area(200, new Image { Color = Red })] });

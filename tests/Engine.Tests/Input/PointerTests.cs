@@ -155,6 +155,17 @@ public class PointerTests
     }
 
     [Fact]
+    public void Beside_the_view_nothing_is_met()
+    {
+        using var host = new TestHost();
+        Canvas(host, Area("Outside", 600, new Recorder(events)));
+        host.Resize(1000, 960);
+        host.Frame(0.1);
+        Play(host, new(570, 480));
+        Assert.Empty(events);
+    }
+
+    [Fact]
     public void Keys_are_down_for_one_frame_and_held_until_released()
     {
         using var host = new TestHost();

@@ -96,6 +96,39 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_part_of_a_tree_that_never_ran_wakes_up_in_a_running_one()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var tree = Tree(out _);
+        var child = tree.Children[1];
+        host.App.Scenes.Lasting.Root.Add(child);
+        Expect("child created", "child enabled");
+        host.App.Scenes.Lasting.Root.Add(tree);
+        child.MoveUnder(tree);
+        Expect("parent created", "hidden created", "parent enabled");
+    }
+
+    [Fact]
+    public void A_destroyed_object_can_still_let_go_of_its_children()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var tree = Tree(out _);
+        tree.Add(new EndsChildren());
+        host.App.Scenes.Lasting.Root.Add(tree);
+        calls.Clear();
+        tree.Destroy();
+        tree.DestroyChildren();
+        Assert.Equal(1, calls.Count(call => call == "child destroyed"));
+    }
+
+    sealed class EndsChildren : Component
+    {
+        protected override void OnDestroyed() => Object.DestroyChildren();
+    }
+
+    [Fact]
     public void A_failing_hook_is_logged_and_the_game_goes_on()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });

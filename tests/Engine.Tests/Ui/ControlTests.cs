@@ -157,6 +157,32 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_text_too_long_for_its_field_moves_along_with_the_caret()
+    {
+        using var host = new TestHost();
+        var label = new Label { Size = 40, Align = Anchors.Left };
+        var field = new TextField { Label = label };
+        var text = new SceneObject("Text") { Box = { Anchors = Anchors.Fill }, Components = [label] };
+        Root(host).Add(new SceneObject("Field") { Box = { Size = new(200, 100) }, Components = [field], Children = [text] });
+        host.Click(field.Object);
+        host.Type("A long text that no one can see as a whole");
+        host.Frame(0.1);
+        Assert.Equal(100, Place(field.Text.Length), 2);
+        Assert.True(Place(0) < -500);
+
+        host.Press(Key.Home);
+        host.Frame(0.1);
+        Assert.Equal(-100, Place(0), 2);
+
+        host.Press(Key.End);
+        host.Press(Key.Enter);
+        host.Frame(0.1);
+        Assert.Equal(-100, Place(0), 2);
+
+        float Place(int index) => label.CaretAt(index).Position.X;
+    }
+
+    [Fact]
     public void A_choice_opens_its_list_and_closes_it()
     {
         using var host = new TestHost();

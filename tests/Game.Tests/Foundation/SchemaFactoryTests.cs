@@ -7,6 +7,7 @@ public class SchemaFactoryTests
     [InlineData(0, null, 0f, new[] { 0.1f, 0.2f, 0.3f, 0.4f })]
     [InlineData(120, new float[] { 1 }, 0.5f, new[] { 1f })]
     [InlineData(-1, new float[] { 0, 0 }, 0.5f, new[] { 0.1f, 0.2f, 0.3f, 0.4f })]
+    [InlineData(50, new float[] { -1, 2 }, 0.5f, new[] { 0.1f, 0.2f, 0.3f, 0.4f })]
     [InlineData(float.NaN, new float[] { 1 }, 0.5f, new[] { 1f })]
     public void Goals_have_a_share_and_weights_that_add_up_to_one(float percent, float[]? weights, float share, float[] expected)
     {

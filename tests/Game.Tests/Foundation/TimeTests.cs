@@ -91,7 +91,9 @@ public class TimeTests
     {
         public double Seconds { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Seconds);
+        public override long TimestampFrequency => 1000;
+
+        public override long GetTimestamp() => (long)(Seconds * TimestampFrequency);
     }
 
     sealed class Every(int interval, List<int> calls) : IConfigurableTickable
