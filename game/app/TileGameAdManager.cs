@@ -27,4 +27,8 @@ public sealed class TileGameAdManager
 
     /// <summary>True when the player watched the video to its reward.</summary>
     public Task<bool> ShowRewardedVideoAsync(string placement) => Task.FromResult(false);
+
+    public void ShowBanner(string screenName) { }
+
+    public void HideBanner() { }
 }

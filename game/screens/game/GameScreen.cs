@@ -6,6 +6,8 @@ namespace Tiles;
 /// <summary>Stands over the board while a level is played.</summary>
 public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 {
+    const string ScreenName = "Game_Screen";
+
     public static readonly Template<GameScreen> Template = new(screen =>
     {
         var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 116, Art.Gear, () => { }).At(Anchors.TopRight, -24, -24);
@@ -20,11 +22,13 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Components = [new Image { Sprite = Art.Card }],
             Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -8) }, Components = [new Row { Gap = new(12, 0) }] }],
         };
+        var (ribbon, match4Ribbon) = (LevelRibbon(Art.Ribbon, Inks.Coral), LevelRibbon(Art.BlueRibbon, Inks.Blue));
+        screen.levelTexts = [.. ribbon.Below<LocalisedLabel>(), .. match4Ribbon.Below<LocalisedLabel>()];
         screen.gameScreenState = new()
         {
-            [GameScreenStates.Classic] = new(),
-            [GameScreenStates.Match4] = new(),
-            [GameScreenStates.Goals] = new(screen.goalsPanel),
+            [GameScreenStates.Classic] = new(ribbon),
+            [GameScreenStates.Match4] = new(match4Ribbon),
+            [GameScreenStates.Goals] = new(ribbon, screen.goalsPanel),
         };
         screen.goalsListView = new(screen.goals, GoalView.Template);
         screen.handView = HandViewUI.Template.Create();
@@ -42,12 +46,8 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
                 screen.goalsPanel,
-                new("Ribbon")
-                {
-                    Box = { Anchors = Anchors.Top, Size = new(400, 102), Position = new(0, -8) },
-                    Components = [new Image { Sprite = Art.Ribbon }],
-                    Children = [Texts.Place(screen.levelLabel = Texts.Title(44), "2.02/home/play_level_n", Anchors.Fill, new(-130, -34), new(0, 10))],
-                },
+                ribbon,
+                match4Ribbon,
                 screen.coinsAnimator.Object,
             ],
         };
@@ -61,7 +61,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoins coinsAnimator = null!;
-    Label levelLabel = null!;
+    LocalisedLabel[] levelTexts = [];
 
     MainGame mainGame = null!;
     TileGamePresenter tileGamePresenter = null!;
@@ -70,6 +70,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     IGameModel gameModel = null!;
     GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper = null!;
     PreGameFlowManager preGameFlowManager = null!;
+    TileGameAdManager adManager = null!;
     GameEvents gameEvents = null!;
     CurrentGameScreen currentGameScreen = null!;
 
@@ -86,12 +87,14 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         IGameModel gameModel,
         GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
         PreGameFlowManager preGameFlowManager,
+        TileGameAdManager adManager,
         GameEvents gameEvents,
         CurrentGameScreen currentGameScreen)
     {
         (this.mainGame, this.tileGamePresenter, this.transitionsView, this.blocks) = (mainGame, tileGamePresenter, transitionsView, blocks);
         (this.gameModel, this.goalLevelCompleteAnimationHelper) = (gameModel, goalLevelCompleteAnimationHelper);
-        (this.preGameFlowManager, this.gameEvents, this.currentGameScreen) = (preGameFlowManager, gameEvents, currentGameScreen);
+        (this.preGameFlowManager, this.adManager) = (preGameFlowManager, adManager);
+        (this.gameEvents, this.currentGameScreen) = (gameEvents, currentGameScreen);
     }
 
     public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) =>
@@ -111,6 +114,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     {
         base.OnClose();
         mainGame.SetHandView(null);
+        adManager.HideBanner();
         if (currentGameScreen.Screen == this) currentGameScreen.Screen = null;
         navigationButtons.UnsubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         foreach (var goal in goalsListView.Cells) goal.Model.Dispose();
@@ -125,6 +129,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override void OnResume()
     {
         base.OnResume();
+        adManager.ShowBanner(ScreenName);
         balanceBar.SetVisible(true);
     }
 
@@ -147,14 +152,27 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         base.OnScreenLoaded();
         navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         mainGame.SetBackGroundSprite(Intent.BackgroundSprite);
+        adManager.ShowBanner(ScreenName);
         mainGame.SetHandView(handView);
         currentGameScreen.Screen = this;
-        levelLabel.Object.Get<LocalisedLabel>()!.Set("Param0", $"{gameModel.LevelNumber}");
+        foreach (var text in levelTexts) text.Set("Param0", $"{gameModel.LevelNumber}");
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
         balanceBar.SetVisible(true);
         PrepareStart().Forget();
+    }
+
+    static SceneObject LevelRibbon(Sprite sprite, Color line)
+    {
+        var label = Texts.Title(44);
+        label.Outline = new(line);
+        return new("Ribbon")
+        {
+            Box = { Anchors = Anchors.Top, Size = new(400, 102), Position = new(0, -8) },
+            Components = [new Image { Sprite = sprite }],
+            Children = [Texts.Place(label, "2.02/home/play_level_n", Anchors.Fill, new(-130, -34), new(0, 10))],
+        };
     }
 
     async Task PrepareStart()

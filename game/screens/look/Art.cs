@@ -10,6 +10,7 @@ static class Art
     public static readonly Sprite Card = Part("card", 120, 120, new(48));
     public static readonly Sprite Inset = Part("inset", 96, 96, new(36));
     public static readonly Sprite Ribbon = Part("ribbon", 420, 150, new(130, 0, 130, 0));
+    public static readonly Sprite BlueRibbon = Part("ribbon-blue", 420, 150, new(130, 0, 130, 0));
     public static readonly Sprite NavigationBar = Part("navbar", 200, 200, new(60, 20, 60, 70));
     public static readonly Sprite Badge = Part("badge", 64, 64, new(31, 0, 31, 0));
     public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));

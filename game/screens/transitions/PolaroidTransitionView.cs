@@ -7,7 +7,7 @@ namespace Tiles;
 public sealed class PolaroidTransitionView : TransitionView
 {
     const int PhotosCount = 22;
-    const float Falloff = 1;
+    const float Falloff = 0.7f;
     const float InitialRandomPosRange = 0.5f;
     const float BaseScreenPadding = 80;
     const float SizeBasedPadding = 0.8f;
@@ -49,7 +49,7 @@ public sealed class PolaroidTransitionView : TransitionView
     });
 
     readonly List<PhotoGroup> polaroids = [];
-    readonly Random random = new(7);
+    readonly Random random = new(App.Current.Random.Next());
     SceneObject container = null!;
 
     public override void Show()

@@ -117,7 +117,7 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
         shown = Model;
         iconToFindImage.Sprite = Model.IconTexture;
         realCount = iteratedCount = Model.Goal.TilesCount;
-        SetCount(realCount, attractAttention: false);
+        SetCount(realCount);
         SetComplete(realCount < 1);
         Model.Goal.TilesCountChanged += OnTilesCountChanged;
         Model.StartTrailAnimation += StartTrailAnimation;
@@ -162,10 +162,9 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
         badge.Active = !isVisible;
     }
 
-    void SetCount(int count, bool attractAttention)
+    void SetCount(int count)
     {
         matchesLeftLabel.Text = $"{count}";
-        if (!attractAttention) return;
         Pop(iconContainer, IconPopScale);
         Pop(badge, LabelPopScale);
 
@@ -203,7 +202,7 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
         trail.MoveTo(end, TrailSeconds).Ease(Ease.OutCubic).OnEnd(() =>
         {
             trail.Active = false;
-            SetCount(iteratedCount, attractAttention: true);
+            SetCount(iteratedCount);
             SetComplete(iteratedCount < 1);
         });
     }

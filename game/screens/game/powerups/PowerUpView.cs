@@ -8,7 +8,7 @@ public sealed class PowerUpView : Component
 {
     const double AttentionSeconds = 2;
     const float InactiveTapShakeDuration = 0.3f;
-    const float InactiveTapShakeStrength = 5;
+    const float InactiveTapShakeStrength = 10;
 
     static readonly Clip<PowerUpView> Attention = new("Attention", 0.7f, loops: true)
     {
