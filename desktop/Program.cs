@@ -4,7 +4,7 @@ using Tiles;
 
 try
 {
-    var app = new App(new() { Title = "Tiles", Folder = "tiles" });
+    var app = new App(new() { Title = "Tiles", Icon = Sprite.Svg("art/icons/logo", 256, 256), Folder = "tiles" });
     StandIns.Start(args);
     app.Run(ProjectScene.Recipe);
     return 0;

@@ -140,6 +140,7 @@ public sealed class App : IApplication
         Begin(project);
         Frame(pace.Now);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
+        if (options.Icon != null) ShowIcon(options.Icon).Forget();
         while (!IsOver)
         {
             if (IsPaused)
@@ -159,6 +160,12 @@ public sealed class App : IApplication
             signal.Cancel = true;
             Post(Quit);
         }
+    }
+
+    async Task ShowIcon(Sprite icon)
+    {
+        using var pixels = await devices.Jobs.Run(renderer.Pictures.Of(icon).TakePixels);
+        if (!IsOver) window.SetIcon(pixels);
     }
 
     /// <summary>Ends the program after this frame.</summary>

@@ -4,6 +4,9 @@ public sealed record AppOptions
 {
     public string Title { get; init; } = "";
 
+    /// <summary>Stands for the window among those of other programs.</summary>
+    public Sprite? Icon { get; init; }
+
     /// <summary>The name of the folder that holds this program's data.</summary>
     public string Folder { get; init; } = "";
 

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -34,6 +35,8 @@ sealed class HeadlessWindow(Int2 size) : IWindow
     public void WaitForEvent(double seconds) { }
 
     public void Present() { }
+
+    public void SetIcon(SKBitmap icon) { }
 
     public bool OpenLink(string url)
     {

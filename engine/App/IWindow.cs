@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -26,6 +27,8 @@ interface IWindow : IDisposable
 
     /// <summary>Shows the picture that was drawn, and the window itself with its first one.</summary>
     void Present();
+
+    void SetIcon(SKBitmap icon);
 
     bool OpenLink(string url);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SDL;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine;
@@ -75,6 +76,16 @@ sealed unsafe class SdlWindow : IWindow
     {
         if (!isShown) isShown = SDL_ShowWindow(window);
         SDL_GL_SwapWindow(window);
+    }
+
+    public void SetIcon(SKBitmap icon)
+    {
+        using var straight = new SKBitmap(icon.Info.WithAlphaType(SKAlphaType.Unpremul));
+        icon.PeekPixels().ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            straight.Width, straight.Height, SDL_PIXELFORMAT_RGBA32, straight.GetPixels(), straight.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     public bool OpenLink(string url)

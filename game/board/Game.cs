@@ -93,7 +93,6 @@ public sealed class Game : IGame
     public void MoveToHand(Tile tile, bool ignoreTilesAbove, bool clickedByPlayer, bool moveImmediate)
     {
         if (!CanMoveToHand(tile, ignoreTilesAbove, clickedByPlayer)) return;
-        if (!tile.IsOnBoard) Log.Error($"It's not possible to remove tile from board when tile is in {tile.State} state");
 
         tile.IsMovedByMagicMatch = !clickedByPlayer;
         if (clickedByPlayer && TimeToTap < 0) TimeToTap = stopwatchesContainer.GetTimeMilliseconds(StopwatchIds.Game);
@@ -227,6 +226,11 @@ public sealed class Game : IGame
         if (clickedByPlayer && !tile.IsTopTileOnStack)
         {
             Log.Error("It's not possible to move tile to hand when is not top tile stack.");
+            return false;
+        }
+        if (!tile.IsOnBoard)
+        {
+            Log.Error($"It's not possible to remove tile from board when tile is in {tile.State} state");
             return false;
         }
         return true;

@@ -8,7 +8,7 @@ public sealed class LevelCustomDataConverterTeleportingTiles : ILevelCustomDataC
     public void FillFromDictionary(IReadOnlyDictionary<string, string> dictionary, Level level) =>
         level.CustomDataTeleportingTiles = new()
         {
-            PositionsOrder = [.. dictionary.OrderBy(entry => ReadPlace(entry.Value)).Select(entry => entry.Key.ToVector3IntFromShortString())],
+            PositionsOrder = [.. dictionary.OrderBy(entry => ReadPlace(entry.Value)).Select(entry => entry.Key.ToVector3IntFromShortString()).Distinct()],
         };
 
     public Dictionary<string, string> ToDictionary(Level level)

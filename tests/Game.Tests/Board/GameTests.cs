@@ -36,6 +36,15 @@ public class GameTests
     }
 
     [Fact]
+    public void A_tile_in_the_hand_is_not_taken_a_second_time()
+    {
+        var game = GameText.Read("AABA");
+        game.Tap("A");
+        game.Tap(game.Game.Hand.Tiles[0]);
+        Assert.Equal(("A", 3, 1), (game.Hand(), game.Game.Board.TilesCount, game.Game.MovesCount));
+    }
+
+    [Fact]
     public void The_seventh_tile_loses_when_its_view_arrives()
     {
         var game = GameText.Read(SevenIcons);

@@ -22,6 +22,27 @@ public class GenerationTests
         Assert.NotEqual(Deal(7).Print(), Deal(8).Print());
     }
 
+    /// <summary>The order of the draws counts as well: with another one the seeds of the levels would give other boards.</summary>
+    [Fact]
+    public void A_seed_deals_and_shuffles_the_same_icons_for_ever()
+    {
+        var (board, random) = (new Board(), new BoardRandom(new FixedSeedProvider(42)));
+        random.UpdateSeed();
+        Vector4Int[] positions = [.. Enumerable.Range(0, 8).Select(x => new Vector4Int(x, 0, 0, 0)), .. Enumerable.Range(0, 4).Select(x => new Vector4Int(x, 0, 1, 0))];
+        new BoardGeneratorRandom(random, new(new(new(), new TestTiles()))).SetBoardTiles(board, new()
+        {
+            // A match-four tile has no icon and draws none.
+            TilePositions = [(new(0, 5, 0, 0), TileType.Match4), .. positions.Select(position => (position, TileType.ClassicTile))],
+            TileIcons = [new(7, 6), new(2, 3), new(5, 3)],
+        }, new());
+        Assert.Equal("577277527572", Icons());
+
+        new BoardShuffler(random).Shuffle(board);
+        Assert.Equal("752277727575", Icons());
+
+        string Icons() => string.Concat(positions.Select(position => board[position]!.TileIcon));
+    }
+
     [Fact]
     public void A_shuffle_keeps_the_icons_and_can_leave_tiles_out()
     {

@@ -104,6 +104,16 @@ public class ChapterLevelManagerTests : IDisposable
         Assert.Equal(1, manager.ChaptersConfigId);
     }
 
+    [Fact]
+    public void A_built_in_file_that_is_no_pack_stays()
+    {
+        Serve(ConfigUrl, Config((1, 2)).Replace(PackUrl(1), "resources://BuiltInLevelConfigs"));
+        host.Complete(manager.Update());
+
+        Assert.True(File.Exists(host.App.Content.File("BuiltInLevelConfigs")));
+        Assert.Equal(1, manager.ChaptersConfigId);
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("{}")]
