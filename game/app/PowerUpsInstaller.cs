@@ -15,8 +15,8 @@ public sealed class PowerUpsInstaller : IInstaller
         foreach (var id in PowerUpConstants.PowerUps) container.Single<PowerUpUnlocker>().As<IPowerUpUnlocker>().With(id);
         container.Single<PowerUpsUnlockerProvider>();
         container.Single<PowerUpsProvider>();
-        container.Single<PowerUpUndo>().As<IPowerUp>();
-        container.Single<PowerUpMagicMatch>().As<IPowerUp>();
-        container.Single<PowerUpShuffle>().As<IPowerUp>();
+        container.Single<PowerUpUndo>().As<IPowerUp, IDisposable>();
+        container.Single<PowerUpMagicMatch>().As<IPowerUp, IDisposable>();
+        container.Single<PowerUpShuffle>().As<IPowerUp, IDisposable>();
     }
 }

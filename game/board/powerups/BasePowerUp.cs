@@ -3,7 +3,7 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Decides whether a power-up may be used, and takes or sells it. What it does is up to each power-up.</summary>
-public abstract class BasePowerUp : IPowerUp
+public abstract class BasePowerUp : IPowerUp, IDisposable
 {
     readonly PowerUpServices services;
     readonly PreferenceValueBool wasUsed;
@@ -17,7 +17,7 @@ public abstract class BasePowerUp : IPowerUp
         wasUsed = new(keyWasUsed);
         block = services.Blocks.PowerUpBlocks.GetPowerUpBlock(type)!;
         unlocker = services.UnlockerProvider.Get(type);
-        services.Inventory.SubscribeCountChangedHandler(ItemId, (count, _) => OnCountChanged?.Invoke(count));
+        services.Inventory.SubscribeCountChangedHandler(ItemId, RaiseCountChanged);
     }
 
     public event Action<int>? OnCountChanged;
@@ -75,6 +75,8 @@ public abstract class BasePowerUp : IPowerUp
         Used?.Invoke();
         return true;
     }
+
+    public void Dispose() => services.Inventory.UnsubscribeCountChangedHandler(ItemId, RaiseCountChanged);
 
     public void RequestReminder() => ReminderRequested?.Invoke();
 
@@ -143,4 +145,6 @@ public abstract class BasePowerUp : IPowerUp
         Used?.Invoke();
         services.Analytics.LogPowerUpUsage(ItemId, Count);
     }
+
+    void RaiseCountChanged(int count, int previous) => OnCountChanged?.Invoke(count);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tiles.Tests;
@@ -108,6 +109,27 @@ public class GameScreenTests
         game.OpenLevel();
         game.Advance(10);
         Assert.Equal(0, Garbage.Of(() => game.Advance(0.3)));
+    }
+
+    [Fact]
+    public void A_game_that_was_left_stays_nowhere()
+    {
+        using var game = new RunningGame();
+        var left = PlayAndLeave();
+        PlayAndLeave();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayAndLeave()
+        {
+            game.OpenLevel();
+            var process = new WeakReference(game.Get<GameProcess>());
+            game.Click("Settings");
+            game.Click("settings/leave");
+            game.Advance(4);
+            return process;
+        }
     }
 
     [Fact]
