@@ -4,7 +4,8 @@ need() {
     local missing=()
     local name
     for name in "$@"; do
-        dpkg-query -W -f '${Status}' "$name" 2>/dev/null | grep -q 'install ok installed' || missing+=("$name")
+        # Newer releases have some of them under the name with "t64".
+        [[ "$(dpkg-query -W -f '${Status} ' "$name" "${name}t64" 2>/dev/null)" == *'install ok installed'* ]] || missing+=("$name")
     done
     [ ${#missing[@]} -gt 0 ] || return 0
 
@@ -18,5 +19,9 @@ need() {
     fi
     echo "Installing ${missing[*]}"
     "${sudo[@]}" apt-get update -qq
+    local i
+    for i in "${!missing[@]}"; do
+        if apt-cache show "${missing[i]}t64" >/dev/null 2>&1; then missing[i]+=t64; fi
+    done
     "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
