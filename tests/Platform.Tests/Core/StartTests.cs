@@ -76,6 +76,23 @@ public class StartTests
         }
     }
 
+    [Fact]
+    public void A_test_driver_is_awaited_and_may_change_settings()
+    {
+        using var host = new TestHost().StartPlatform();
+        var wait = AltTesterHelper.WaitForAltTester();
+        host.Advance(2);
+        Assert.False(wait.IsCompleted);
+
+        AltTesterHelper.AltTesterReady();
+        AltTesterHelper.SetRemoteConfigOverrides("""{"speed": 3}""");
+        AltTesterHelper.EnableAdsDebugLogs();
+
+        host.Complete(wait);
+        Assert.Contains(host.Texts(LogKind.Info), line => line.StartsWith("[KVQSDK] WaitForAltTester waited "));
+        Assert.Equal((3, true), (SDK.RemoteConfig.GetInt("speed"), SDK.Ads.DebugLogsEnabled));
+    }
+
     sealed class BrokenAds : AdManager, IAdManager
     {
         Task ISDKModule.Init() => throw new InvalidOperationException("no network");
