@@ -5,7 +5,7 @@ namespace Halvark.UI;
 /// <summary>A button that tells its animation what happens to it.</summary>
 public class HalvarkButton : Button
 {
-    bool previouslyEnabled;
+    bool previouslyEnabled = true;
     bool pressed;
 
     public Action<bool>? OnSetInteractable { get; set; }

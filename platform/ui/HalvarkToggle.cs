@@ -4,7 +4,7 @@ namespace Halvark.UI;
 
 public class HalvarkToggle : Toggle
 {
-    bool previouslyEnabled;
+    bool previouslyEnabled = true;
 
     public Action<bool>? OnSetInteractable { get; set; }
 

@@ -52,6 +52,9 @@ public class UIScreenWithoutIntent : Component
         Animator = Object.Get<Animator>();
         if (Animator == null) return;
         Animator.Trigger(AnimatorTriggerOpen);
+
+        // Now, since the animators of this frame may have had their turn: the open screen would flash up.
+        Animator.Advance(0);
         while (Animator.Exists() && !CloseTask.IsCompleted && !FinishAnimationsTriggered)
         {
             var state = Animator.Current().NameHash;

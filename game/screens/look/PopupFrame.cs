@@ -40,7 +40,8 @@ public sealed class PopupFrame : Component
         Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
     };
 
-    readonly UiGroup whole = new();
+    readonly UiGroup sheet = new();
+    readonly Image dimmed = new() { Color = Inks.Dim };
     UIScreenWithoutIntent screen = null!;
     bool isCovered;
     UiGroup dim = null!;
@@ -60,41 +61,42 @@ public sealed class PopupFrame : Component
             Children = [title],
         };
         var cross = close == null ? [] : new[] { Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, close).At(new(Vector2.One, Vector2.One, new(0.5f)), -38, -36) };
+        frame.paper = new("Paper")
+        {
+            Box = { Size = paperSize },
+            Components = [frame.group],
+            Children =
+            [
+                new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(2 * ShadowMargin) }, Components = [new Image { Sprite = Art.Panel }, new HitArea()] },
+                .. content,
+                frame.ribbon,
+                .. cross,
+            ],
+        };
         return new(screen.GetType().Name)
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, frame, frame.whole, new Animator(Graph)],
+            Components = [screen, frame, new Animator(Graph)],
             Children =
             [
-                // Larger than the view, since the paper's scale may overshoot.
-                new("Dim") { Box = { Anchors = Anchors.Fill }, Components = [frame.dim, new Image { Color = Inks.Dim }, new HitArea()] },
-                frame.paper = new("Paper")
-                {
-                    Box = { Size = paperSize },
-                    Components = [frame.group],
-                    Children =
-                    [
-                        new("Ground")
-                        {
-                            Box = { Anchors = Anchors.Fill, Size = new(2 * ShadowMargin) },
-                            Components = [new Image { Sprite = Art.Panel }, new HitArea()],
-                        },
-                        .. content,
-                        frame.ribbon,
-                        .. cross,
-                    ],
-                },
+                new("Dim") { Box = { Anchors = Anchors.Fill }, Components = [frame.dim, frame.dimmed, new HitArea()] },
+                new("Sheet") { Box = { Anchors = Anchors.Fill }, Components = [frame.sheet], Children = [frame.paper] },
             ],
         };
     }
 
-    /// <summary>Makes way for a screen above it, so that never two papers and two dimmed backgrounds lie over each other.</summary>
+    /// <summary>Popups over each other share the dimmed background of the lowest one.</summary>
+    protected override void OnStarted() => dimmed.Enabled = screen.Navigation.Stack.FirstOrDefault(it => it.Object.Get<PopupFrame>() != null) == screen;
+
+    /// <summary>Makes way for a screen above it, and is back as soon as that one begins to close.</summary>
     protected override void OnFrame(float delta)
     {
-        if (screen.IsSuspended == isCovered) return;
-        isCovered = screen.IsSuspended;
-        Tween.KillAll(whole);
-        whole.FadeTo(isCovered ? 0 : 1, SwapSeconds);
+        var stack = screen.Navigation.Stack;
+        var isCoveredNow = stack.Contains(screen) && stack[^1] != screen;
+        if (isCoveredNow == isCovered) return;
+        isCovered = isCoveredNow;
+        Tween.KillAll(sheet);
+        sheet.FadeTo(isCovered ? 0 : 1, SwapSeconds);
     }
 
     /// <summary>A popup that only has something to say.</summary>

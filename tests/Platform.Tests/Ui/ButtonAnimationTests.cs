@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Halvark.UI;
+
+namespace Halvark.Tests;
+
+public class ButtonAnimationTests
+{
+    static readonly Vector2 Middle = new(270, 480);
+    static readonly Vector2 Outside = new(270, 900);
+
+    readonly List<string> played = [];
+
+    Clip<SceneObject> Clip(string name) => new(name, 0.3f) { Calls = [new(0, _ => played.Add(name))] };
+
+    HalvarkButton Show(TestHost host)
+    {
+        var button = host.Show(new Template<HalvarkButton>(button => new("Button")
+        {
+            Box = { Size = new(200, 200) },
+            Components =
+            [
+                button,
+                new ButtonAnimation
+                {
+                    ActiveStateAnimation = Clip("press"), NormalStateAnimation = Clip("release"), DisabledAnimation = Clip("off"), EnabledAnimation = Clip("on"),
+                },
+            ],
+        }));
+        host.Advance(1);
+        played.Clear();
+        return button;
+    }
+
+    [Fact]
+    public void A_press_is_shown_while_the_finger_is_on_the_button()
+    {
+        using var host = new TestHost();
+        Show(host);
+        host.Press(Middle);
+        host.Advance(0.1);
+        host.Release();
+        host.Advance(1);
+        Assert.Equal(["press", "release"], played);
+
+        played.Clear();
+        host.Press(Middle);
+        host.Advance(0.1);
+        host.Move(Outside);
+        host.Advance(0.1);
+        host.Move(Middle);
+        host.Advance(0.1);
+        host.Move(Outside);
+        host.Advance(0.1);
+        host.Release();
+        host.Advance(1);
+        Assert.Equal(["press", "release", "press", "release"], played);
+    }
+
+    [Fact]
+    public void Switching_off_waits_for_the_press_to_end_and_shows_what_counts_by_then()
+    {
+        using var host = new TestHost();
+        var button = Show(host);
+        button.Interactable = false;
+        host.Advance(0.2);
+        Assert.Empty(played);
+        host.Advance(0.2);
+        Assert.Equal(["off"], played);
+
+        played.Clear();
+        button.Interactable = true;
+        host.Advance(0.1);
+        button.Interactable = false;
+        host.Advance(1);
+        Assert.Equal(["off", "off"], played);
+    }
+}
