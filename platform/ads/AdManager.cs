@@ -21,6 +21,7 @@ public class AdManager : IAdManager
 
     public Task Init()
     {
+        Logger.Log("[KVQSDK][Ads] Init");
         Initialized = true;
         return Task.CompletedTask;
     }

@@ -1,11 +1,9 @@
-using Halvark.Logging;
-
 namespace Halvark;
 
-/// <summary>Takes the events of game and platform. For now they go to the log.</summary>
+/// <summary>Takes the events of game and platform, and hands them to the trackers.</summary>
 public sealed class Analytics
 {
-    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
+    IReadOnlyList<IAnalyticsTracker> trackers = [new LogTracker()];
 
     public Analytics()
     {
@@ -31,6 +29,9 @@ public sealed class Analytics
 
     public void Init() => SessionHelper.Init();
 
+    /// <summary>In place of those before.</summary>
+    public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => this.trackers = trackers;
+
     public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(name, null, null, payload);
 
     public void LogEvent(string name, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null) =>
@@ -50,7 +51,10 @@ public sealed class Analytics
             Payload = payload,
         });
 
-    public void LogEvent(Event e) => logger.Info?.Log(JSON.Serialize(e));
+    public void LogEvent(Event e)
+    {
+        foreach (var tracker in trackers) tracker.LogEvent(e);
+    }
 
     public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null)
     {

@@ -42,9 +42,9 @@ static class AnalyticsExtensions
     {
         if (IsFirst || IsUpdate)
         {
-            analytics.LogEventWithTrigger("InstallSourceInfo", NativeAndroidData.GetInstallSourceData());
-            analytics.LogEventWithTrigger("GP_Init", NativeAndroidData.GetPlayStoreAvailableData());
-            analytics.LogEventWithTrigger("PackageInfo_Android", NativeAndroidData.GetDeviceInstallData());
+            analytics.LogEventWithTrigger("InstallSourceInfo", Parse(NativeAndroidData.GetInstallSourceData()));
+            analytics.LogEventWithTrigger("GP_Init", Parse(NativeAndroidData.GetPlayStoreAvailableData()));
+            analytics.LogEventWithTrigger("PackageInfo_Android", Parse(NativeAndroidData.GetDeviceInstallData()));
         }
 
         if (PreferencesEx.GetBool(ReferrerWasLoggedKey) || Parse(await NativeAndroidData.RequestInstallReferrerData()) is not { } referrer) return;
@@ -54,17 +54,24 @@ static class AnalyticsExtensions
 
     public static void LogAndroidCarrierData(this Analytics analytics)
     {
-        if (IsFirst || IsUpdate) analytics.LogEventWithTrigger("CarrierInfo", NativeAndroidData.GetCarrierData());
+        if (IsFirst || IsUpdate) analytics.LogEventWithTrigger("CarrierInfo", Parse(NativeAndroidData.GetCarrierData()));
     }
 
     public static void LogAndroidDeviceData(this Analytics analytics)
     {
-        if (IsFirst || IsUpdate) analytics.LogEventWithTrigger("DeviceInfo", NativeAndroidData.GetDeviceData());
+        if (IsFirst || IsUpdate) analytics.LogEventWithTrigger("DeviceInfo", Parse(NativeAndroidData.GetDeviceData()));
     }
 
-    static void LogEventWithTrigger(this Analytics analytics, string name, string? payloadJson)
+    public static async Task LogUserIds(this Analytics analytics)
     {
-        if (Parse(payloadJson) is not { } payload) return;
+        if (!IsFirst && !IsUpdate) return;
+        var adjustId = await SDK.Adjust.GetId();
+        analytics.LogEventWithTrigger("User_IDs", new() { ["firebase_instance_id"] = null, ["appsflyer_id"] = null, ["adjust_id"] = adjustId });
+    }
+
+    static void LogEventWithTrigger(this Analytics analytics, string name, Dictionary<string, object?>? payload)
+    {
+        if (payload == null) return;
         payload["trigger"] = IsFirst ? "firstopen" : "update";
         analytics.LogEvent(name, payload);
     }

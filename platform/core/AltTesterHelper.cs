@@ -6,11 +6,15 @@ namespace Halvark;
 public sealed class AltTesterHelper
 {
     readonly TaskCompletionSource ready = new();
+    readonly AltTesterTracker tracker = new();
 
     static AltTesterHelper Shared => App.Share<AltTesterHelper>();
 
-    /// <summary>The driver is connected.</summary>
-    public static void AltTesterReady() => Shared.ready.TrySetResult();
+    /// <summary>The driver is connected. Events are kept for it from now on.</summary>
+    public static void AltTesterReady()
+    {
+        if (Shared.ready.TrySetResult()) SDK.Analytics.SetTrackers(new LogTracker(), Shared.tracker);
+    }
 
     public static async Task WaitForAltTester()
     {
@@ -22,4 +26,7 @@ public sealed class AltTesterHelper
     public static void EnableAdsDebugLogs() => SDK.Ads.DebugLogsEnabled = true;
 
     public static void SetRemoteConfigOverrides(string json) => SDK.RemoteConfig.SetLocalOverrides(json);
+
+    /// <summary>The events since the last question, as JSON texts.</summary>
+    public static IReadOnlyList<string> GetLoggedAnalyticsEvents() => Shared.tracker.GetLoggedEvents();
 }

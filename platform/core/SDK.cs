@@ -15,7 +15,11 @@ public static class SDK
 
     public static AppsFlyerManager AppsFlyer => Core.AppsFlyer;
 
-    public static AdjustManager Adjust => Core.Adjust;
+    public static IAdjustManager Adjust
+    {
+        get => Core.Adjust;
+        set => Core.Adjust = value;
+    }
 
     public static RevenueTracker RevenueTracker => Core.RevenueTracker;
 
@@ -27,7 +31,11 @@ public static class SDK
 
     public static DataRegulationsManager DataRegulations => Core.DataRegulations;
 
-    public static IAppLifecycleHelper LifecycleHelper => Core.LifecycleHelper;
+    public static IAppLifecycleHelper LifecycleHelper
+    {
+        get => Core.LifecycleHelper;
+        set => Core.LifecycleHelper = value;
+    }
 
     public static SceneObject? SceneObject => Core.SceneObject;
 
@@ -37,35 +45,40 @@ public static class SDK
 
     public static IAdManager Ads
     {
-        get => Core.GetModule<IAdManager>(() => new AdManager());
-        set => Core.SetModule(value);
-    }
-
-    public static IAnalytics AnalyticsPipeline
-    {
-        get => Core.GetModule<IAnalytics>(() => new AnalyticsPipeline());
-        set => Core.SetModule(value);
+        get => GetModule<IAdManager>()!;
+        set => SetModule(value);
     }
 
     public static IPushNotifications PushNotifications
     {
-        get => Core.GetModule<IPushNotifications>(() => new PushNotifications());
-        set => Core.SetModule(value);
+        get => GetModule<IPushNotifications>()!;
+        set => SetModule(value);
     }
 
     public static BaseInApps InApps
     {
-        get => Core.GetModule<BaseInApps>(() => new InApps3());
-        set => Core.SetModule(value);
+        get => Core.InApps;
+        set => Core.InApps = value;
     }
 
     public static AssetBundleManager AssetBundles
     {
-        get => Core.GetModule(() => new AssetBundleManager());
-        set => Core.SetModule(value);
+        get => Core.AssetBundles;
+        set => Core.AssetBundles = value;
     }
 
     static SDKCore Core => App.Share<SDKCore>();
+
+    /// <summary>The module that was set for this interface, else the platform's own; null when it has none.</summary>
+    public static T? GetModule<T>() where T : class
+    {
+        if (Core.GetModule<T>() is { } module) return module;
+        var made = CreateDefaultModule(typeof(T)) as T;
+        if (made != null) SetModule(made);
+        return made;
+    }
+
+    public static void SetModule<T>(T module) where T : class => Core.SetModule(module);
 
     /// <summary>Starts the services and modules in their order. Nothing here waits: what takes time goes on by itself.</summary>
     public static void Init()
@@ -82,20 +95,20 @@ public static class SDK
         Core.InitSceneObject();
         Storage.Init();
 
-        object[] modules = [Ads, AnalyticsPipeline, PushNotifications];
-        foreach (var module in modules.OfType<ISDKModule>()) module.DependenciesReady();
+        var (ads, pipeline, push) = (Ads, GetModule<IAnalytics>()!, PushNotifications);
+        foreach (var module in new object[] { ads, pipeline, push }.OfType<ISDKModule>()) module.DependenciesReady();
 
         InitModule(Stats, Stats.Init);
         InitModule(Analytics, Analytics.Init);
         InitModule(GameServer, GameServer.Init);
         InitModule(Rewards, Rewards.Init);
-        InitModule(Ads);
-        InitModule(AnalyticsPipeline, AnalyticsPipeline.Init);
-        InitModule(PushNotifications, PushNotifications.Init);
+        InitModule(ads);
+        InitModule(pipeline, pipeline.Init);
+        InitModule(push, push.Init);
         InitModule(InApps, InApps.Init);
         InitModule(AssetBundles, AssetBundles.Init);
 
-        LogStart().Forget();
+        LogStart();
         SetDefaultCrashMetadata().Forget();
     }
 
@@ -115,15 +128,21 @@ public static class SDK
         }
     }
 
+    static object? CreateDefaultModule(Type type) =>
+        type == typeof(IAdManager) ? new AdManager()
+        : type == typeof(IAnalytics) ? new AnalyticsPipeline()
+        : type == typeof(IPushNotifications) ? new PushNotifications()
+        : null;
+
     static void SetLogLevel()
     {
         if (RemoteConfig.GetString("debug/log_level") is not { Length: > 0 } level) return;
         LoggerFactory.Default.Settings.LogLevel = level switch
         {
-            "verbose" => LogLevel.Verbose,
-            "info" => LogLevel.Info,
-            "warning" => LogLevel.Warning,
-            _ => LogLevel.Error,
+            "verbose" => Logging.LogLevel.Verbose,
+            "info" => Logging.LogLevel.Info,
+            "warning" => Logging.LogLevel.Warning,
+            _ => Logging.LogLevel.Error,
         };
         Logger.Info?.Log($"[KVQSDK] Custom log level \"{level}\"");
     }
@@ -143,16 +162,17 @@ public static class SDK
     }
 
     /// <summary>What the analytics learn from a start. Some answers take their time, and none holds up the next.</summary>
-    static async Task LogStart()
+    static void LogStart()
     {
-        Analytics.LogStartupTime();
-        Analytics.LogIfAppFirstStartup();
-        var adTracking = Analytics.LogAdTrackingStatus();
-        Analytics.LogIfAppUpdated();
-        var installData = Analytics.LogAndroidInstallData();
-        Analytics.LogAndroidCarrierData();
-        Analytics.LogAndroidDeviceData();
-        await Task.WhenAll(adTracking, installData);
+        Action log = Analytics.LogStartupTime;
+        log += Analytics.LogIfAppFirstStartup;
+        log += () => Analytics.LogAdTrackingStatus().Forget();
+        log += Analytics.LogIfAppUpdated;
+        log += () => Analytics.LogAndroidInstallData().Forget();
+        log += Analytics.LogAndroidCarrierData;
+        log += Analytics.LogAndroidDeviceData;
+        log += () => Analytics.LogUserIds().Forget();
+        log.SafeInvoke();
     }
 
     static async Task SetDefaultCrashMetadata()

@@ -15,7 +15,11 @@ sealed class SDKCore
 
     public AppsFlyerManager AppsFlyer => field ??= new();
 
-    public AdjustManager Adjust => field ??= new();
+    public IAdjustManager Adjust
+    {
+        get => field ??= new AdjustManager();
+        set;
+    }
 
     public RevenueTracker RevenueTracker => field ??= new();
 
@@ -27,21 +31,36 @@ sealed class SDKCore
 
     public DataRegulationsManager DataRegulations => field ??= new();
 
-    public AppLifecycleHelper LifecycleHelper => field ??= new();
+    public IAppLifecycleHelper LifecycleHelper
+    {
+        get => field ??= new AppLifecycleHelper();
+        set;
+    }
+
+    public BaseInApps InApps
+    {
+        get => field ??= new InApps3();
+        set;
+    }
+
+    public AssetBundleManager AssetBundles
+    {
+        get => field ??= new();
+        set;
+    }
 
     public SceneObject? SceneObject { get; private set; }
 
     public bool Initialized { get; set; }
 
-    public T GetModule<T>(Func<T> create) where T : class
-    {
-        if (!modules.TryGetValue(typeof(T), out var module)) modules[typeof(T)] = module = create();
-        return (T)module;
-    }
+    public T? GetModule<T>() where T : class => modules.GetValueOrDefault(typeof(T)) as T;
 
     public void SetModule<T>(T module) where T : class => modules[typeof(T)] = module;
 
     /// <summary>The object that carries what the platform needs in the scene, as long as the application runs.</summary>
-    public void InitSceneObject() =>
-        App.Current.Scenes.Lasting.Root.Add(SceneObject = new("HalvarkSDK") { Components = [LifecycleHelper] });
+    public void InitSceneObject()
+    {
+        App.Current.Scenes.Lasting.Root.Add(SceneObject = new("HalvarkSDK"));
+        if (LifecycleHelper is AppLifecycleHelper helper) SceneObject.Add(helper);
+    }
 }

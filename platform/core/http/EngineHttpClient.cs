@@ -57,7 +57,7 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
         where TErrorData : class
     {
         var response = Begin<TSuccessData, TErrorData>();
-        var uri = new UriBuilder(baseUri) { Path = path, Query = "" }.Uri;
+        var uri = new UriBuilder(baseUri) { Path = path, Query = method == HttpMethod.Get ? GetQuery(postContent) : "" }.Uri;
         logger.Info?.Log($"[KVQSDK][Http] Request {method} \"{uri}\"\n{WithoutTokens(postContent)}\n");
 
         var answer = await App.Current.Web.Send(Request(uri, method, postContent, signed)).Answer;
@@ -67,7 +67,7 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
         response.HttpStatusCode = answer.Status;
         if (answer.Result is WebResult.ConnectionError or WebResult.DataError)
         {
-            logger.Info?.Log($"[KVQSDK][Http] webRequest failed with error code: {answer.Status}");
+            logger.Info?.Log($"[KVQSDK][Http] webRequest failed with error code: {answer.Status}, {answer.Error}");
             return response;
         }
 
@@ -111,7 +111,6 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
     {
         var headers = new Dictionary<string, string>();
         if (!string.IsNullOrEmpty(BearerTokenAuthorization)) headers["Authorization"] = $"Bearer {BearerTokenAuthorization}";
-        if (method == HttpMethod.Get) uri = new UriBuilder(uri) { Query = GetQuery(postContent) }.Uri;
 
         byte[]? body = null;
         if (method == HttpMethod.Post || method == HttpMethod.Put)

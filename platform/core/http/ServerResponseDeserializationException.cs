@@ -1,7 +1,7 @@
 namespace Halvark;
 
 /// <summary>Tells the exception log which request had the unreadable answer.</summary>
-sealed class ServerResponseDeserializationException(string path, Exception cause) : Exception(cause.Message, cause)
+sealed class ServerResponseDeserializationException(string path, Exception cause) : Exception(cause.Message)
 {
-    public override string StackTrace => $"{path}\n{InnerException!.GetType().Name}\n{InnerException.StackTrace}";
+    public override string StackTrace => $"{path}\n{cause.GetType().Name}\n{cause.StackTrace}";
 }

@@ -66,6 +66,18 @@ public sealed class RewardsManager
     {
         if (isReporting) return;
         isReporting = true;
+        try
+        {
+            await ReportAll();
+        }
+        finally
+        {
+            isReporting = false;
+        }
+    }
+
+    async Task ReportAll()
+    {
         for (var failures = 0; unreportedIds.Count > 0;)
         {
             long[] ids = [.. unreportedIds];
@@ -79,8 +91,6 @@ public sealed class RewardsManager
 
             await SDK.RetryCooldown(++failures * 10, 180);
         }
-
-        isReporting = false;
     }
 
     void Confirm(long[] ids)

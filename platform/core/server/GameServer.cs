@@ -12,6 +12,7 @@ public sealed class GameServer
 {
     const double InitCallCooldownInSeconds = 120;
     const int MaxRefusals = 3;
+    const int MaxPause = 120;
     const string TokenKey = "KVQ_GameServer_Token";
     const string InstallIdKey = "KVQ_GameServer_InstallId";
     const string ExternalIdKey = "KVQ_GameServer_ExternalId";
@@ -163,7 +164,9 @@ public sealed class GameServer
                 Log.Exception(e);
             }
 
-            using (cooldown = new()) await SDK.RetryCooldown(attempt * 10, 120, cooldown);
+            var pause = Math.Min(attempt * 10, MaxPause);
+            logger.Info?.Log($"[KVQSDK][GameServer] Attempt {attempt} failed, the next one comes in {pause} s");
+            using (cooldown = new()) await SDK.RetryCooldown(pause, MaxPause, cooldown);
             cooldown = null;
         }
     }

@@ -11,6 +11,7 @@ public sealed partial class GameServerConfig
 {
     const string EnvironmentOverrideKey = "KVQ_GameServer_EnvironmentOverride";
     const string Failed = "[KVQSDK][GameServer] Failed to initialize.";
+    const string Advice = "Please go to content/GameServerConfig.json and configure";
 
     [JsonProperty("environment")]
     ServerEnvironment environment = ServerEnvironment.Staging;
@@ -51,23 +52,23 @@ public sealed partial class GameServerConfig
     public static GameServerConfig? LoadDefault(bool suppressLogs = false)
     {
         var config = JSON.DeserializeFromResources<GameServerConfig>("GameServerConfig", optional: true);
-        if (config == null && !suppressLogs) Logger.Error?.Log($"{Failed} There is no built-in \"GameServerConfig\"");
-        config?.ApplyLaunchArguments();
+        if (config == null && !suppressLogs) Logger.Error?.Log($"{Failed} Failed to load config\n{Advice} settings");
+        config?.ApplyLaunchArguments(suppressLogs ? null : Logger);
         return config;
     }
 
     /// <summary>Logs what is wrong.</summary>
     public bool Validate()
     {
-        var fault = string.IsNullOrEmpty(AppId) ? "AppId is not set"
-            : !Uuid().IsMatch(AppId) ? "AppId does not match uuid format"
-            : !Uri.TryCreate(ServerUrl, UriKind.Absolute, out _) ? $"Invalid server url \"{ServerUrl}\""
+        var fault = string.IsNullOrEmpty(AppId) ? $"AppId is not set\n{Advice} correct app id"
+            : !Uuid().IsMatch(AppId) ? $"AppId does not match uuid format\n{Advice} correct app id"
+            : !Uri.TryCreate(ServerUrl, UriKind.Absolute, out _) ? $"Invalid server url \"{ServerUrl}\"\n{Advice} correct server url"
             : null;
         if (fault != null) Logger.Error?.Log($"{Failed} {fault}");
         return fault == null;
     }
 
-    void ApplyLaunchArguments()
+    void ApplyLaunchArguments(ILogger? logger)
     {
         switch (CommandLine.Get("server_env"))
         {
@@ -75,19 +76,19 @@ public sealed partial class GameServerConfig
                 break;
             case "production":
                 environment = ServerEnvironment.Production;
-                Logger.Info?.Log("[KVQSDK] Using server environment override \"production\"");
+                logger?.Info?.Log("[KVQSDK] Using server environment override \"production\"");
                 break;
             case "staging":
                 environment = ServerEnvironment.Staging;
-                Logger.Info?.Log("[KVQSDK] Using server environment override \"staging\"");
+                logger?.Info?.Log("[KVQSDK] Using server environment override \"staging\"");
                 break;
             case var unknown:
-                Logger.Warning?.Log($"[KVQSDK] Unknown server environment override \"{unknown}\"");
+                logger?.Warning?.Log($"[KVQSDK] Unknown server environment override \"{unknown}\"");
                 break;
         }
 
         if (CommandLine.Get("gsurl") is not { Length: > 0 } url) return;
-        Logger.Info?.Log($"[KVQSDK] Using GS url override \"{url}\"");
+        logger?.Info?.Log($"[KVQSDK] Using GS url override \"{url}\"");
         (Staging ??= new()).ServerUrl = url;
         (Production ??= new()).ServerUrl = url;
     }

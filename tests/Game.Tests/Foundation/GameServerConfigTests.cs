@@ -11,6 +11,8 @@ public class GameServerConfigTests
     public void Both_servers_must_belong_to_one_environment(ServerEnvironment liveOps, int errors)
     {
         using var host = new TestHost();
+        Assert.False(GameServerConfigLoadHelper.IsStaging());
+        host.App.Preferences.Set("KVQ_GameServer_EnvironmentOverride", (int)ServerEnvironment.Staging);
         host.App.Preferences.Set("KVQ_LiveOps_EnvironmentOverride", (int)liveOps);
         Assert.True(GameServerConfigLoadHelper.IsStaging());
 

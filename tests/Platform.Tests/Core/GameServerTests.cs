@@ -25,6 +25,18 @@ public class GameServerTests
     }
 
     [Fact]
+    public void A_server_that_never_answers_is_asked_again()
+    {
+        using var host = new TestHost();
+        host.Web.On("POST", $"{PlatformHost.Server}/install_init", _ => Accepted, delay: 1e6);
+        host.StartPlatform();
+        host.Advance(1);
+        host.Answer("/install_init", Accepted);
+
+        host.Complete(SDK.GameServer.InitCallTask, within: 120);
+    }
+
+    [Fact]
     public void The_third_refusal_ends_the_attempts()
     {
         using var host = new TestHost();
@@ -98,7 +110,7 @@ public class GameServerTests
     public void The_log_holds_no_token()
     {
         using var host = new TestHost();
-        LoggerFactory.Default.Settings.LogLevel = LogLevel.Verbose;
+        LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Verbose;
         host.Answer("/install_init", WebAnswer.Received(200, """{"token": "se\"cret", "debug": {"slack_config": {"Token" : "secret"}}}"""));
         host.Answer("/ping", WebAnswer.Received(200, "{\"token\":\"secr"));
         host.StartPlatform();
@@ -108,6 +120,19 @@ public class GameServerTests
         Assert.NotNull(failure);
         Assert.Contains(host.Log, line => line.Text.Contains("/install_init"));
         Assert.DoesNotContain(host.Log, line => line.Text.Contains("secr") || line.Text.Contains("cret"));
+    }
+
+    [Fact]
+    public void An_answer_names_configurations_and_may_have_sections_of_its_own()
+    {
+        var response = JSON.Deserialize<InitCallResponse>(
+            """{"configs": {"levels": {"url": "https://a.invalid"}, "none": null}, "bundles": {"count": 2}}""")!;
+
+        Assert.Equal("https://a.invalid", response.ConfigUrl("levels"));
+        Assert.Null(response.ConfigUrl("none"));
+        Assert.Null(new InitCallResponse().ConfigUrl("levels"));
+        Assert.Equal(2, response.GetCustomSection<Dictionary<string, int>>("bundles")!["count"]);
+        Assert.Null(response.GetCustomSection<Dictionary<string, int>>("others"));
     }
 
     [Theory]
@@ -126,11 +151,11 @@ public class GameServerTests
     public void Launch_arguments_choose_the_server_unless_a_preference_does()
     {
         using var host = new TestHost();
-        var arguments = new Dictionary<string, string> { ["server_env"] = "production", ["gsurl"] = "http://127.0.0.1:5" };
+        var arguments = new Dictionary<string, string> { ["server_env"] = "staging", ["gsurl"] = "http://127.0.0.1:5" };
         Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => arguments.GetValueOrDefault((string)a[0]!) };
 
         var config = GameServerConfig.LoadDefault()!;
-        Assert.Equal((ServerEnvironment.Production, "http://127.0.0.1:5"), (config.Environment, config.ServerUrl));
+        Assert.Equal((ServerEnvironment.Staging, "http://127.0.0.1:5"), (config.Environment, config.ServerUrl));
 
         host.App.Preferences.Set("KVQ_GameServer_EnvironmentOverride", (int)ServerEnvironment.Development);
         Assert.NotEqual("http://127.0.0.1:5", config.ServerUrl);

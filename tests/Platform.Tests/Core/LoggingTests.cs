@@ -16,7 +16,7 @@ public class LoggingTests
     public void Only_levels_that_are_on_have_a_handler()
     {
         using var host = new TestHost();
-        LoggerFactory.Default.Settings.LogLevel = LogLevel.Warning;
+        LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Warning;
         var logger = LoggerFactory.Default.GetLogger("Ads");
 
         Assert.Null(logger.Info);
@@ -28,6 +28,25 @@ public class LoggingTests
     }
 
     [Fact]
+    public void The_plain_log_shares_the_level_and_its_groups_can_be_silenced()
+    {
+        using var host = new TestHost();
+        Logger.LogLevel = LogLevel.Warning;
+        Assert.Equal(Logging.LogLevel.Warning, LoggerFactory.Default.Settings.LogLevel);
+
+        Logger.Log("a");
+        Logger.LogWarning("b");
+        Logs.LogGroup("Shop").Warning!.Log("c");
+        Logs.LogGroup("Shop").Enabled = false;
+        Assert.Null(Logs.LogGroup("Shop").Warning);
+        Assert.NotNull(Logs.LogGroup("Push").Warning);
+        Assert.Equal(["b", "[Shop] c"], host.Texts(LogKind.Warning));
+
+        Logger.LogLevel = LogLevel.None;
+        Assert.Equal(LogLevel.Error, Logger.LogLevel);
+    }
+
+    [Fact]
     public void The_launch_argument_holds_over_the_remote_level()
     {
         using var host = new TestHost();
@@ -35,17 +54,17 @@ public class LoggingTests
         SDK.RemoteConfig.SetLocalOverrides("""{"debug": {"log_level": "error"}}""");
         host.StartPlatform();
 
-        Assert.Equal(LogLevel.Info, LoggerFactory.Default.Settings.LogLevel);
+        Assert.Equal(Logging.LogLevel.Info, LoggerFactory.Default.Settings.LogLevel);
     }
 
     [Theory]
-    [InlineData("verbose", LogLevel.Verbose)]
-    [InlineData("Verbose", LogLevel.Error)]
-    [InlineData("", LogLevel.Warning)]
-    public void The_remote_configuration_sets_the_level_at_the_start(string remote, LogLevel level)
+    [InlineData("verbose", Logging.LogLevel.Verbose)]
+    [InlineData("Verbose", Logging.LogLevel.Error)]
+    [InlineData("", Logging.LogLevel.Warning)]
+    public void The_remote_configuration_sets_the_level_at_the_start(string remote, Logging.LogLevel level)
     {
         using var host = new TestHost();
-        LoggerFactory.Default.Settings.LogLevel = LogLevel.Warning;
+        LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Warning;
         SDK.RemoteConfig.SetLocalOverrides($$$"""{"debug": {"log_level": "{{{remote}}}"}}""");
         host.StartPlatform();
 

@@ -4,7 +4,7 @@ namespace Halvark.Tests;
 
 static class PlatformHost
 {
-    public const string Server = "https://staging.invalid/api/v4";
+    public const string Server = "https://production.invalid/api/v4";
 
     /// <summary>Starts the platform like the program does: while the project is put together.</summary>
     public static TestHost StartPlatform(this TestHost host)

@@ -1,5 +1,6 @@
 using Engine;
 using Halvark.Logging;
+using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
 
@@ -53,22 +54,23 @@ public class StartTests
     {
         var referrer = "";
         using var first = new TestHost(new() { ExpectsExceptions = true });
-        Assert.Equal("App_Start_Time_First App_First_Open LAT DeviceInfo:firstopen", Start(first, "1.2"));
+        Assert.Equal("App_Start_Time_First App_First_Open LAT DeviceInfo:firstopen User_IDs:firstopen", Start(first, "1.2"));
 
         referrer = """{"source": "friend"}""";
         using var second = first.Restart();
         Assert.Equal("App_Start_Time GP_Install_Referrer", Start(second, "1.2"));
 
         using var third = second.Restart();
-        Assert.Equal("App_Start_Time App_Update DeviceInfo:update", Start(third, "1.3"));
+        Assert.Equal("App_Start_Time App_Update DeviceInfo:update User_IDs:update", Start(third, "1.3"));
 
         string Start(TestHost host, string version)
         {
             Device.Current.AppVersion = version;
+            SDK.Adjust = new Adjust();
             Plugins.Registered["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => """{"model": "a", "trigger": "b"}""" };
             Plugins.Registered["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "no object" };
             Plugins.Registered["com.halvark.NativeInstallData"] = new() { ["requestReferrerInstallData"] = _ => Task.FromResult(referrer) };
-            LoggerFactory.Default.Settings.LogLevel = LogLevel.Info;
+            LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Info;
             host.StartPlatform();
             const string Tag = "[KVQSDK][Analytics] ";
             var events = host.Texts(LogKind.Info).Where(line => line.StartsWith(Tag)).Select(line => JSON.Deserialize<Event>(line[Tag.Length..]));
@@ -77,7 +79,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_test_driver_is_awaited_and_may_change_settings()
+    public void A_test_driver_is_awaited_reads_events_and_may_change_settings()
     {
         using var host = new TestHost().StartPlatform();
         var wait = AltTesterHelper.WaitForAltTester();
@@ -89,8 +91,22 @@ public class StartTests
         AltTesterHelper.EnableAdsDebugLogs();
 
         host.Complete(wait);
+        SDK.Analytics.LogEvent("Ping");
+        Assert.Contains("\"Ping\"", Assert.Single(AltTesterHelper.GetLoggedAnalyticsEvents()));
+        Assert.Empty(AltTesterHelper.GetLoggedAnalyticsEvents());
         Assert.Contains(host.Texts(LogKind.Info), line => line.StartsWith("[KVQSDK] WaitForAltTester waited "));
         Assert.Equal((3, true), (SDK.RemoteConfig.GetInt("speed"), SDK.Ads.DebugLogsEnabled));
+    }
+
+    sealed class Adjust : IAdjustManager
+    {
+        public string MediaSource => "";
+
+        public string Campaign => "";
+
+        public JObject? RawAttributionData => null;
+
+        public Task<string> GetId() => Task.FromResult("a1");
     }
 
     sealed class BrokenAds : AdManager, IAdManager

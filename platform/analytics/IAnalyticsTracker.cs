@@ -1,0 +1,7 @@
+namespace Halvark;
+
+/// <summary>A place that events go to.</summary>
+public interface IAnalyticsTracker
+{
+    void LogEvent(Event e);
+}

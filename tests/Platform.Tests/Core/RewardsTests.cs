@@ -1,0 +1,29 @@
+using Engine;
+
+namespace Halvark.Tests;
+
+public class RewardsTests
+{
+    [Fact]
+    public void A_list_that_was_under_way_does_not_bring_a_consumed_reward_back()
+    {
+        using var host = new TestHost();
+        var granted = WebAnswer.Received(200, """{"items": [{"user_reward_id": 11, "status": 0}, {"user_reward_id": 12, "status": 1}]}""");
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t1"}"""));
+        host.Answer("/init", WebAnswer.Received(200, "{}"));
+        host.Answer("/rewards/consume", WebAnswer.Received(200, "{}"));
+        host.Web.On("POST", $"{PlatformHost.Server}/rewards/unconsumed", _ => granted, delay: 5);
+        host.StartPlatform();
+        var received = new List<UserReward>();
+        SDK.Rewards.RewardReceived += received.Add;
+        host.Advance(6);
+
+        SDK.GameServer.ForceReinit();
+        host.Advance(2);
+        SDK.Rewards.ConsumeRewards(received[0]);
+        host.Advance(6);
+
+        Assert.Equal(11, Assert.Single(received).Id);
+        Assert.Equal(2, host.Web.Requests.Count(request => request.Url.EndsWith("/unconsumed")));
+    }
+}
