@@ -118,13 +118,11 @@ public class TileGamePresenterTests
         session.Play("AAABBB");
         session.Tap("A");
         session.Advance(1);
-        var left = session.Model.Game!;
 
         session.Process.ReplayGame("Settings", "");
         session.Advance(0.3);
         Assert.Equal(("stopped", "A"), (session.Events[^1], session.HandBar));
-        session.Tap("B");
-        Assert.Single(left.Hand.Tiles);
+        Assert.DoesNotContain(session.MainGame.TilesParent.Below<HitArea>(), area => area.Enabled);
 
         session.Advance(4);
         Assert.Equal(("", 6), (session.HandBar, session.MainGame.TilesParent.Below<TileViewClassic>().Count()));
