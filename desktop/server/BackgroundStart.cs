@@ -14,13 +14,24 @@ static class BackgroundStart
     public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, Files files)
     {
         Task.Run(WarmUpJson);
-        return Task.Run(() =>
+        var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || arguments["server_env"] is "production" or "staging";
+        return isNamed ? Task.FromResult<LoopbackServer?>(null) : Task.Run(() => StartServer(contentFolder, files));
+    }
+
+    /// <summary>The game can be played without it.</summary>
+    static LoopbackServer? StartServer(string contentFolder, Files files)
+    {
+        try
         {
-            var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || !string.IsNullOrEmpty(arguments["server_env"]);
-            var server = isNamed ? null : LoopbackServer.Start(contentFolder, files);
-            if (server != null) _ = WarmUpHttp(server.Address);
+            var server = LoopbackServer.Start(contentFolder, files);
+            _ = WarmUpHttp(server.Address);
             return server;
-        });
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The game has no server of its own: {e.Message}");
+            return null;
+        }
     }
 
     static void WarmUpJson()

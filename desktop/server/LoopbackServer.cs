@@ -12,7 +12,7 @@ namespace Desktop;
 sealed class LoopbackServer : IDisposable
 {
     const int FirstPort = 28460;
-    const int Ports = 200;
+    const int LastPort = FirstPort + 199;
 
     readonly HttpListener listener;
     readonly IEndpoint[] endpoints;
@@ -40,11 +40,10 @@ sealed class LoopbackServer : IDisposable
 
     public Accounts Accounts { get; }
 
-    /// <summary>Null when no port is free.</summary>
-    public static LoopbackServer? Start(string contentFolder, Files files)
+    public static LoopbackServer Start(string contentFolder, Files files)
     {
         // The first port as a rule, since downloaded files are kept by their address.
-        for (var port = FirstPort; port < FirstPort + Ports; port++)
+        for (var port = FirstPort; ; port++)
         {
             var address = $"http://127.0.0.1:{port}";
             var listener = new HttpListener { Prefixes = { address + "/" } };
@@ -52,7 +51,7 @@ sealed class LoopbackServer : IDisposable
             {
                 listener.Start();
             }
-            catch (HttpListenerException)
+            catch (HttpListenerException) when (port < LastPort)
             {
                 continue;
             }
@@ -61,8 +60,6 @@ sealed class LoopbackServer : IDisposable
             Task.Run(server.Listen);
             return server;
         }
-
-        return null;
     }
 
     /// <summary>Fails the next requests to a path, one for each failure.</summary>

@@ -73,7 +73,7 @@ sealed class Web(MainThread mainThread) : IWeb
         }
         catch (Exception e)
         {
-            return WebAnswer.None(e.Message);
+            return WebAnswer.None(e.GetBaseException().Message);
         }
     }
 

@@ -11,7 +11,7 @@ sealed class ServedGame : IDisposable
 
     public ServedGame()
     {
-        Server = LoopbackServer.Start(Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder))!;
+        Server = LoopbackServer.Start(Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder));
         Server.Received += Requests.Enqueue;
         Host = new(new() { RealWeb = true, ExpectsExceptions = true });
     }

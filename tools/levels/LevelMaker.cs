@@ -9,8 +9,11 @@ namespace Levels;
 sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
 {
     public const int SeedsCount = 6;
-    public const int AttemptsPerSeed = 3;
-    const int MaxIconTypes = 30;
+    public const int AttemptsPerSeed = 8;
+
+    /// <summary>More pictures than this are hard to tell apart on one board.</summary>
+    public const int MaxIconTypes = 18;
+
     const int TriedSeeds = 300;
     const int GamesPerSeed = 12;
 

@@ -122,6 +122,19 @@ public class GameServerTests
         Assert.DoesNotContain(host.Log, line => line.Text.Contains("secr") || line.Text.Contains("cret"));
     }
 
+    [Fact]
+    public void An_answer_names_configurations_and_may_have_sections_of_its_own()
+    {
+        var response = JSON.Deserialize<InitCallResponse>(
+            """{"configs": {"levels": {"url": "https://a.invalid"}, "none": null}, "bundles": {"count": 2}}""")!;
+
+        Assert.Equal("https://a.invalid", response.ConfigUrl("levels"));
+        Assert.Null(response.ConfigUrl("none"));
+        Assert.Null(new InitCallResponse().ConfigUrl("levels"));
+        Assert.Equal(2, response.GetCustomSection<Dictionary<string, int>>("bundles")!["count"]);
+        Assert.Null(response.GetCustomSection<Dictionary<string, int>>("others"));
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("6d0f2b1e3c574f0a9a550f6f3b8e2a41", false)]
