@@ -14,6 +14,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new ConfigsInstaller());
         container.Single<GameServerConfigLoadHelper>().As<GameServerConfigLoadHelper, IInitializable>().Eager();
         container.Instance(objects.Application);
+        container.Instance(SDK.AssetBundles);
         container.Instance<IGameServer>(new TileGameServer(SDK.GameServer));
         container.Instance(SDK.Stats);
         container.Single<PopupManagerHelper>();

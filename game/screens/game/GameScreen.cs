@@ -106,8 +106,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override async Task StartCloseAnimation()
     {
         transitionsView.Show();
+        var closing = mainGame.StartAnimationClose();
         await transitionsView.WaitForMidPoint();
-        await mainGame.StartAnimationClose();
+        await closing;
     }
 
     public override void OnClose()
