@@ -112,17 +112,14 @@ public class AppTests
         host.App.Scenes.Register(new("good", scene =>
         {
             scene.Root.Add(new SceneObject("inside"));
-            return new Nothing();
+            return new NoBindings();
         }));
         Assert.Throws<InvalidDataException>(() => host.Complete(host.App.Scenes.Load("broken")));
-        Assert.Equal("", host.App.Scenes.Current!.Name);
+        var empty = host.App.Scenes.Current!;
+        Assert.Equal("", empty.Name);
+        Assert.True(empty.Root.Add(new HitArea()).IsRunning);
         var good = host.Complete(host.App.Scenes.Load("good"));
         Assert.Same(good, host.App.Scenes.Current);
         Assert.NotNull(host.App.Scenes.Find("inside"));
-    }
-
-    sealed class Nothing : IInstaller
-    {
-        public void Install(Container container) { }
     }
 }
