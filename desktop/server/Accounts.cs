@@ -65,7 +65,17 @@ sealed class Accounts
         }
     }
 
-    void Save() => files.Write(path, JsonConvert.SerializeObject(all));
+    void Save()
+    {
+        try
+        {
+            files.Write(path, JsonConvert.SerializeObject(all));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // On a disk that takes nothing the accounts last as long as the program.
+        }
+    }
 
     static string NewId() => Guid.NewGuid().ToString("N");
 }

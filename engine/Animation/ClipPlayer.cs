@@ -38,9 +38,12 @@ public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
         if (Find(name) is { } clip) clip.Pose(clip.TargetFor(Object), time * clip.Length);
     }
 
+    /// <summary>Jumps to the end, that of the present round for a clip that loops.</summary>
     public void Finish()
     {
-        if (playing is { } clip) Advance(clip.Length - time % clip.Length, loops: false);
+        if (playing is not { } clip) return;
+        if (clip.Length > 0 && time > clip.Length) time = calledUntil = time % clip.Length;
+        Advance(clip.Length - time, loops: false);
     }
 
     void IAnimated.Step(float delta)

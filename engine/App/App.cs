@@ -42,14 +42,14 @@ public sealed class App : IApplication
         layouts = new(Screen);
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes, Screen));
-        renderer = new(Scenes, Screen, Content);
+        renderer = new(Scenes, Screen, Content, devices.Jobs);
         Language = new(Content, Preferences, Typefaces.CanDraw);
-        Assets = new(devices.Jobs, renderer);
+        Assets = new(renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
         foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
-            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio])
+            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio, new GlyphPictures()])
             services[service.GetType()] = service;
         services[typeof(Clock)] = clock;
         services[typeof(IWeb)] = Web;
@@ -193,7 +193,7 @@ public sealed class App : IApplication
     {
         Enter();
         window = devices.OpenWindow(options);
-        Screen.Fit(window);
+        FitScreen();
         if (window.Graphics is { } graphics) renderer.Open(graphics, window.DisplayHeight);
         Scenes.StartLasting(project, Bind);
         mainThread.RunReady();
@@ -226,6 +226,7 @@ public sealed class App : IApplication
         clock.Skip(time, devices.UtcNow());
         Handlers.Guard(HandleWindow);
         mainThread.RunReady();
+        Preferences.EndFrame();
         if (isQuitting) End();
     }
 
@@ -274,7 +275,7 @@ public sealed class App : IApplication
                     SetFocus(true);
                     break;
                 case WindowEventKind.Resized:
-                    Screen.Fit(window);
+                    FitScreen();
                     break;
                 case WindowEventKind.Close:
                     Quit();
@@ -285,6 +286,8 @@ public sealed class App : IApplication
             }
         }
     }
+
+    void FitScreen() => Screen.Fit(window.PixelSize, window.Dpi, window.RefreshRate);
 
     void SetFocus(bool on)
     {

@@ -16,6 +16,7 @@ sealed unsafe class SdlWindow : IWindow
 
     public SdlWindow(AppOptions options)
     {
+        LinuxLibraries.Quieten();
         // The program ends itself on a signal, and fingers are pointers of their own.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

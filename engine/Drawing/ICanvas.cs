@@ -8,4 +8,7 @@ interface ICanvas
 
     /// <summary>Stands in its scene like any other object.</summary>
     bool InWorld { get; }
+
+    /// <summary>False: pointers meet nothing in it.</summary>
+    bool CatchesPointer { get; }
 }

@@ -53,7 +53,7 @@ sealed class HitTest(Scenes scenes, Screen screen)
     {
         for (SceneObject? above = o; above != null; above = above.Parent)
         {
-            if (above.Get<Canvas>() is { CatchesPointer: false }) return false;
+            if (above.Get<ICanvas>() is { CatchesPointer: false }) return false;
         }
 
         return true;
@@ -74,6 +74,6 @@ sealed class HitTest(Scenes scenes, Screen screen)
             }
         }
 
-        return o.Above<Canvas>()?.Camera;
+        return o.Above<ICanvas>()?.Camera;
     }
 }

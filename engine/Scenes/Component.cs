@@ -90,14 +90,14 @@ public abstract class Component
         if (running)
         {
             if (hooks.Any) Object.Scene!.Frames.Add(this, hooks);
-            RunningChanged(true);
+            Guarded(static component => component.RunningChanged(true));
             Guarded(static component => component.OnEnabled());
         }
         else
         {
             if (hooks.Any) Object.Scene!.Frames.Remove(this, hooks);
             StopRoutines();
-            RunningChanged(false);
+            Guarded(static component => component.RunningChanged(false));
             Guarded(static component => component.OnDisabled());
         }
     }

@@ -201,6 +201,12 @@ public sealed class SceneObject(string name = "")
 
     public void MoveUnder(SceneObject parent, bool keepWorld = false)
     {
+        if (IsDestroyed) return;
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this) throw new InvalidOperationException($"'{Name}' cannot stand under itself.");
+        }
+
         var (place, turn) = (WorldPosition, WorldRotation);
         var size = WorldScale;
         Parent?.children.Remove(this);

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The lasting scene, and beside it the one that is played. Changes happen at the end of a frame.</summary>
 public sealed class Scenes
 {
+    /// <summary>Takes the place of a scene that could not start, so that code which asks for the current one finds it.</summary>
+    static readonly SceneRecipe Empty = new("", static _ => new NoBindings());
+
     readonly Clock clock;
     readonly ILayout? layout;
     readonly Dictionary<string, SceneRecipe> recipes = [];
@@ -123,9 +126,7 @@ public sealed class Scenes
         {
             End(scene);
             loaded.Remove(scene);
-
-            // An empty scene is current, so that code which asks for it finds no half-built one.
-            if (loaded.Count == 0) loaded.Add(new("", Lasting.Container, layout, frames, clock.GameTime));
+            if (loaded.Count == 0) Add(Empty);
             throw;
         }
     }

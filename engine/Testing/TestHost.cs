@@ -215,9 +215,4 @@ public sealed class TestHost : IDisposable
             }
         }
     }
-
-    sealed class NoBindings : IInstaller
-    {
-        public void Install(Container container) { }
-    }
 }

@@ -8,34 +8,8 @@ sealed class MainThread : SynchronizationContext
     const int MostInOneStep = 10_000;
 
     readonly ConcurrentQueue<(SendOrPostCallback Act, object? State)> ready = new();
-    readonly int thread = Environment.CurrentManagedThreadId;
 
     public override void Post(SendOrPostCallback d, object? state) => ready.Enqueue((d, state));
-
-    public override void Send(SendOrPostCallback d, object? state)
-    {
-        if (Environment.CurrentManagedThreadId == thread)
-        {
-            d(state);
-            return;
-        }
-
-        using var done = new ManualResetEventSlim();
-        Post(_ =>
-        {
-            try
-            {
-                d(state);
-            }
-            finally
-            {
-                done.Set();
-            }
-        }, null);
-        done.Wait();
-    }
-
-    public override SynchronizationContext CreateCopy() => this;
 
     public void RunReady()
     {

@@ -232,7 +232,7 @@ public sealed class Label : Visual, ILayoutSize
 
     void Paint(Outline? outline)
     {
-        var pictures = App.Share<GlyphPictures>();
+        var pictures = Ambient.Get<GlyphPictures>();
         var pixels = lines.Size * pixelsPerUnit;
         for (var i = 0; i < lines.Placed.Count; i++)
         {

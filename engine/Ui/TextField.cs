@@ -72,10 +72,10 @@ public sealed class TextField : Control, IKeyboardUser
                 MoveCaret(text.Length);
                 break;
             case Key.C when isCommand:
-                Ambient.Get<App>().Clipboard = text;
+                Ambient.Current!.Clipboard = text;
                 break;
             case Key.V when isCommand:
-                Insert(Ambient.Get<App>().Clipboard);
+                Insert(Ambient.Current!.Clipboard);
                 break;
         }
     }

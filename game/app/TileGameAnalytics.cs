@@ -12,12 +12,28 @@ public static class TileGameAnalytics
     public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>
         gameModel.LevelNumber + (gameModel.TypeHelper?.GameType == GameType.DailyChallenge ? 1 : 0);
 
+    /// <summary>What all events of a game carry. The map's own game and the classic level type go without a name.</summary>
+    public static void SetCurrentGame(GameStateData gameStateData)
+    {
+        MakeGameStateAnalyticsCompliant(gameStateData);
+        (SDK.Analytics.GameType, SDK.Analytics.Subgame) = (gameStateData.GameType, gameStateData.LevelTypesData?.LevelType);
+    }
+
+    public static void MakeGameStateAnalyticsCompliant(GameStateData gameStateData)
+    {
+        if (gameStateData.GameType == GameType.SagaMap) gameStateData.GameType = null;
+        if (gameStateData.GetLevelTypeBackwardCompatible() == LevelType.Classic) gameStateData.SetLevelTypeBackwardCompatible(null);
+    }
+
     public static void LogScreenShown(string screenName, string sourceScreenName) =>
         SDK.Analytics.LogScreenShown(screenName, null, null, new() { ["source"] = sourceScreenName });
 
+    public static void LogSettingsChanged(string settingType, string settingValue, string originalValue, string screenName) =>
+        SDK.Analytics.LogEvent("Settings_Change", settingType, settingValue, null, screenName, new() { ["original_value"] = originalValue });
+
     public static void LogSettingsChangedBool(string settingType, bool settingValue, bool originalValue)
     {
-        SDK.Analytics.LogEvent("Settings_Change", settingType, OnOff(settingValue), null, "Settings", new() { ["original_value"] = OnOff(originalValue) });
+        LogSettingsChanged(settingType, OnOff(settingValue), OnOff(originalValue), "Settings");
 
         static string OnOff(bool value) => value ? "on" : "off";
     }

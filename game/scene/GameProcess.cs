@@ -124,9 +124,9 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     {
         var state = gameModel.GetGameStateData();
         records.LastPlayedGameType = state.GameType;
-        records.LastLevelPlayedHash = state.LevelHash;
-        UpdateLastGamePlayedData();
         gameModel.TypeHelper!.GameEventLogger.LogGameStart(gameModel.GameSourceScreenName ?? "", state);
+        UpdateLastGamePlayedData();
+        records.LastLevelPlayedHash = state.LevelHash;
     }
 
     public void UpdateLastGamePlayedData() => records.LastLevelPlayedNumber = gameModel.GetGameStateData().LevelNumber;
@@ -161,7 +161,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         appEvents.TryInvokeFirstScreenRendered();
         GameGenerated?.Invoke(game);
         appEvents.InvokeGameGenerated();
-        (SDK.Analytics.GameType, SDK.Analytics.Subgame) = (gameModel.TypeHelper.GameType, game.LevelType);
+        TileGameAnalytics.SetCurrentGame(gameModel.GetGameStateData());
 
         await screen.ReadyToStartGame.Task;
         if (start != startNumber) return;

@@ -5,9 +5,30 @@ namespace Tiles;
 /// <summary>The root of the board in the scene.</summary>
 public sealed class MainGame : Component
 {
+    /// <summary>By then the screen is covered.</summary>
+    const float CloseSeconds = 0.55f;
+
+    static readonly int IdleState = NameHash.Of("Idle");
+    static readonly int OffState = NameHash.Of("Off");
+
+    static readonly Clip<MainGame> Rest = new("Rest", 0) { Tracks = [new((game, y) => game.TilesParent.Position = new(0, y, 0), Curve.Constant(0))] };
+
+    /// <summary>The tiles leave the way they came.</summary>
+    static readonly Clip<MainGame> Leave = new("Leave", CloseSeconds)
+    {
+        Tracks = [new((game, y) => game.TilesParent.Position = new(0, y, 0), new(new(0, 0, 0, 0), new(0.4f, 1700, 7000), new(CloseSeconds, 1700)))],
+    };
+
+    /// <summary>Opening needs no clip, since the tiles come with the deal.</summary>
+    static readonly StateGraph<MainGame> Graph = new()
+    {
+        States = [new("Off") { Clip = Rest }, new("Idle") { Clip = Rest }, new("Close") { Clip = Leave, Next = "Off" }],
+        Transitions = [new("Idle") { On = "Open" }, new("Close") { On = "Close" }],
+    };
+
     public static readonly Template<MainGame> Template = new(game => new("Main Game")
     {
-        Components = [game, game.TileLayerController = new()],
+        Components = [game, game.animator = new(Graph), game.TileLayerController = new()],
         Children =
         [
             new("Background") { Components = [game.Background = new() { Picture = new() { Order = -1 } }, game.Background.Picture] },
@@ -18,10 +39,14 @@ public sealed class MainGame : Component
         ],
     });
 
+    Animator animator = null!;
     VinesAnimator vines = null!;
     HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     IGameModel gameModel = null!;
     bool isOpen;
+
+    /// <summary>Nothing of the board can be seen any more.</summary>
+    public event Action? Closed;
 
     public SceneObject TilesParent { get; private set; } = null!;
 
@@ -43,23 +68,25 @@ public sealed class MainGame : Component
 
     public void SetBackGroundSprite(Sprite? backgroundSprite) => Background.SetSprite(backgroundSprite);
 
-    /// <summary>The tiles come with the deal, so only what surrounds them moves.</summary>
-    public Task StartAnimationOpen()
+    public async Task StartAnimationOpen()
     {
-        if (isOpen) return Task.CompletedTask;
+        if (isOpen) return;
         isOpen = true;
+        animator.Trigger("Open");
+        await animator.WaitForState(IdleState);
         Background.DoIntroScale();
         if (hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel.LevelNumber)) vines.DoReveal();
         else vines.Hide();
-        return Task.CompletedTask;
     }
 
-    public Task StartAnimationClose()
+    public async Task StartAnimationClose()
     {
-        if (!isOpen) return Task.CompletedTask;
+        if (!isOpen) return;
         isOpen = false;
+        animator.Trigger("Close");
+        await animator.WaitForState(OffState);
         Background.ResetScale();
         vines.Hide();
-        return Task.CompletedTask;
+        Closed?.Invoke();
     }
 }

@@ -59,7 +59,8 @@ public sealed class TileGamePresenter
         handViews = new(mainGame, positions, gameModel);
 
         gameProcess.GameStarted += OnGameStarted;
-        gameProcess.GameStopped += _ => Clear();
+        gameProcess.GameStopped += _ => LeaveGame();
+        mainGame.Closed += ClearTileViews;
         gameEvents.BoardRegenerated += OnBoardRegenerated;
         gameEvents.BoardTeleporting += _ => MoveViewsOnBoard(TileViewMovementType.Teleport, tile => tile.TileType == TileType.Teleporting);
         gameEvents.BoardShuffling += Shuffle;
@@ -86,8 +87,9 @@ public sealed class TileGamePresenter
 
     void OnGameStarted(IGame game)
     {
+        LeaveGame();
+        ClearTileViews();
         positions.RecalculatePositionsForBoard(game.Board);
-        Clear();
         activeGame = game;
         game.Hand.TilesMatched += OnTilesMatched;
         SpawnTileViews(game);
@@ -222,9 +224,10 @@ public sealed class TileGamePresenter
     void OnMatchAnimationCompleted(Tile tile)
     {
         RemoveTileView(tile);
+        if (activeGame == null) return;
         handViews.Rearrange();
-        activeGame?.HandleTileViewCountChanged(tileViewCountsPerTileType);
-        activeGame?.CompleteAnimationMatch(tile);
+        activeGame.HandleTileViewCountChanged(tileViewCountsPerTileType);
+        activeGame.CompleteAnimationMatch(tile);
         MatchAnimationCompleted?.Invoke(tile);
     }
 
@@ -296,8 +299,7 @@ public sealed class TileGamePresenter
     void RemoveTileView(Tile tile)
     {
         if (!tileViews.Remove(tile, out var view)) return;
-        tile.StateChanged -= OnTileStateChanged;
-        tile.CollectedByDestruction -= gameEvents.InvokeTileCollectedByDestruction;
+        StopListening(tile);
         tileViewCountsPerTileType[tile.TileType]--;
         handViews.Remove(view);
         // The hand bar goes with its screen; the view is used again.
@@ -305,16 +307,33 @@ public sealed class TileGamePresenter
         tileViewProvider.Despawn(view);
     }
 
-    void Clear()
+    void StopListening(Tile tile)
     {
+        tile.StateChanged -= OnTileStateChanged;
+        tile.CollectedByDestruction -= gameEvents.InvokeTileCollectedByDestruction;
+    }
+
+    /// <summary>The tiles stay to be seen until the screen is covered, but they are only pictures now.</summary>
+    void LeaveGame()
+    {
+        if (activeGame == null) return;
         mainGame.TileLayerController.ClearLayers();
         mainGame.HandView?.StopAnimation();
         handViews.Clear();
         tileViewsToDestroy.Clear();
-        foreach (var tile in tileViews.Keys.ToList()) RemoveTileView(tile);
-        if (activeGame == null) return;
+        foreach (var (tile, view) in tileViews)
+        {
+            StopListening(tile);
+            view.EnableCollider(false);
+        }
+
         activeGame.Hand.TilesMatched -= OnTilesMatched;
         SetInteractionsBlocked(activeGame, false);
         activeGame = null;
+    }
+
+    void ClearTileViews()
+    {
+        foreach (var tile in tileViews.Keys.ToList()) RemoveTileView(tile);
     }
 }

@@ -7,20 +7,33 @@ namespace Benchmarks;
 /// <summary>A whole game without a window, as the tests play it: thousands of seconds must pass in each run of theirs.</summary>
 static class LevelBenchmark
 {
-    const int LevelNumber = 147;
+    /// <summary>The one with the most tiles.</summary>
+    const int LevelNumber = 150;
+
     const float Seconds = 10;
 
     public static void Run()
     {
-        using var host = new TestHost();
-        host.App.Preferences.Set("tiles_last_level_won", LevelNumber - 1);
-        host.Start(ProjectScene.Recipe);
-        host.Advance(5);
-        host.Click(host.App.Scenes.Find("Play")!);
+        using var host = OpenLargestLevel();
         host.Advance(Seconds);
 
         var before = Stopwatch.GetTimestamp();
         host.Advance(Seconds);
         Figures.Print($"{Seconds} seconds of a level in a test", Stopwatch.GetElapsedTime(before).TotalMilliseconds, "ms", 50);
     }
+
+    /// <summary>Its play button has just been pressed.</summary>
+    public static TestHost OpenLargestLevel()
+    {
+        var host = new TestHost();
+        host.App.Preferences.Set("tiles_last_level_won", LevelNumber - 1);
+        host.Start(ProjectScene.Recipe);
+        host.Advance(5);
+        host.Click(host.App.Scenes.Find("Play")!);
+        return host;
+    }
+
+    public static bool IsInGameScene(TestHost host) => host.App.Scenes.Current!.Name == TileGameScenes.GameScene;
+
+    public static bool HasTiles(TestHost host) => host.App.Scenes.Current!.Root.Below<BaseTileView>().Any();
 }

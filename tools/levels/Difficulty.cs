@@ -1,9 +1,13 @@
 namespace Levels;
 
-/// <summary>How many of its games a careless player should win. Hard levels stand out, and each chapter begins with a rest.</summary>
+/// <summary>
+/// How many of its games a careless player should win. It gets harder in waves: up to a
+/// hard level, then a rest.
+/// </summary>
 static class Difficulty
 {
     const double HardFactor = 0.4;
+    const int RestLevels = 3;
 
     public static double GetTarget(LevelPlan plan)
     {
@@ -18,6 +22,15 @@ static class Difficulty
             5 => (0.6, 0.35),
             _ => (0.55, 0.3),
         };
-        return (start + (end - start) * way) * (plan.IsHard ? HardFactor : 1);
+        var share = start + (end - start) * way;
+        return plan.IsHard ? share * HardFactor : share + (1 - share) * GetRest(plan) / 2;
+    }
+
+    /// <summary>1 at the start of a chapter and right after a hard level, then less and less.</summary>
+    static double GetRest(LevelPlan plan)
+    {
+        var levelsBefore = plan.Number - plan.Chapter.Levels[0].Number;
+        var levelsSinceHard = plan.Chapter.Levels.Take(levelsBefore).Reverse().TakeWhile(level => !level.IsHard).Count();
+        return Math.Max(0, 1 - (double)levelsSinceHard / RestLevels);
     }
 }

@@ -6,8 +6,6 @@ namespace Levels;
 /// <summary>Proves the stored levels: their records follow the rules, and each of their deals can be won without help.</summary>
 static class LevelCheck
 {
-    const int PicturesCount = 36;
-
     public static List<string> FindFaults(IReadOnlyList<ChapterPlan> chapters, LevelRecords records)
     {
         var config = JsonConvert.DeserializeObject<TileGameChaptersConfig>(File.ReadAllText($"{LevelFolder.Path}/config.json"))!;
@@ -16,6 +14,7 @@ static class LevelCheck
         var lines = config.LevelPackConfigs!.SelectMany((_, i) => LevelFolder.ReadLines(i + 1)).ToList();
         if (lines.Count != config.LevelsCount) return [$"There are {lines.Count} records for {config.LevelsCount} levels."];
         if (lines.Count != chapters.Sum(chapter => chapter.Levels.Count)) return ["The levels are not those of the plan."];
+        if (chapters.Any(chapter => chapter.Levels[^1].IsHard)) return ["The last level of a chapter cannot look hard."];
         return [.. lines.AsParallel().AsOrdered().SelectMany((line, i) => FindFaults(i + 1, records.Read(line)).Select(fault => $"Level {i + 1}: {fault}"))];
     }
 
@@ -31,7 +30,7 @@ static class LevelCheck
         if (level.Id != number) yield return $"its id is {level.Id}";
         if (record.LayoutConfig!.TileIcons!.Sum() != level.CountCellsSupportingTileIcons()) yield return "the icons do not add up to the tiles";
         if (record.LayoutConfig.TileIcons!.Any(count => count % 3 != 0)) yield return "an icon does not come in threes";
-        if (level.TileIcons.Count >= PicturesCount) yield return "there are more icons than pictures";
+        if (level.TileIcons.Count > LevelMaker.MaxIconTypes) yield return "it has too many kinds to tell apart";
         if (level.CountCellsOfType(TileType.Match4) != (level.Type == LevelType.Match4 ? 4 : 0)) yield return "it has a wrong number of match-four tiles";
 
         var teleporting = level.IterateFromTopToBottom(cell => cell.TileType == TileType.Teleporting).Select(cell => cell.Position).ToHashSet();

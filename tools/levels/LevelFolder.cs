@@ -77,7 +77,7 @@ static class LevelFolder
         ["max_level_usage_prev"] = 4,
         ["max_level_usage_current"] = 4,
         ["types_min"] = 3,
-        ["types_max"] = 30,
+        ["types_max"] = LevelMaker.MaxIconTypes,
     };
 
     static JObject Range(int from, int to, int difference) => new() { ["from"] = from, ["to"] = to, ["diff"] = difference };

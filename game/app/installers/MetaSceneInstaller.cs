@@ -8,6 +8,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
     public void Install(Container container)
     {
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template)));
+        container.Single<AssetBundleObjectProvider>();
         container.Single<GameEvents>();
         container.Single<LevelTypeConfigs>();
         container.Single<LevelConverter>();

@@ -14,12 +14,14 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new ConfigsInstaller());
         container.Single<GameServerConfigLoadHelper>().As<GameServerConfigLoadHelper, IInitializable>().Eager();
         container.Instance(objects.Application);
+        container.Instance(SDK.AssetBundles);
         container.Instance<IGameServer>(new TileGameServer(SDK.GameServer));
         container.Instance(SDK.Stats);
         container.Single<PopupManagerHelper>();
         container.Instance(SDK.DataRegulations);
         if (!container.IsValidating) StartPlatform();
 
+        container.Single<TelemetryWrapper>().As<ITelemetryWrapper>().Eager();
         container.Instance<IAppLifecycleHelper>(SDK.LifecycleHelper);
         container.Single<TileGameAdManager>();
         container.Instance(objects.FrontNavigation);
@@ -53,6 +55,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<AddressablesManager>().As<IAddressablesManager>();
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());
+        container.Single<LanguageSelector>();
         container.Single<CurrencyAnalytics>();
         container.Single<SessionHelper>().As<SessionHelper, IInitializable, IDisposable>();
         container.Single<TileGameGuidProvider>().As<IIdProvider>();

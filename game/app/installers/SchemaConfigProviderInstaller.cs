@@ -12,5 +12,11 @@ public sealed class SchemaConfigProviderInstaller : IInstaller
             container.Single<GoalsSchemaConfigProviderFromChapter>().As<ISchemaConfigProvider<GoalsSchemaConfig>>().With(flow);
             container.Single<TeleportingTilesSchemaConfigProviderFromChapter>().As<ISchemaConfigProvider<TeleportingTilesSchemaConfig>>().With(flow);
         }
+
+        foreach (var flow in (string[])[GameTypeFlow.DcCurrentScrapbook, GameTypeFlow.DcPastScrapbook])
+        {
+            container.Single<GoalsSchemaConfigProviderFromPicture>().As<ISchemaConfigProvider<GoalsSchemaConfig>>().With(flow);
+            container.Single<TeleportingTilesSchemaConfigProviderFromPicture>().As<ISchemaConfigProvider<TeleportingTilesSchemaConfig>>().With(flow);
+        }
     }
 }

@@ -24,7 +24,7 @@ public sealed class PolaroidTransitionView : TransitionView
     static readonly Sprite Frame = Sprite.Svg("art/parts/polaroid", 300, 350);
 
     static readonly Sprite[] Places =
-        [.. new[] { "harbour", "mountains", "oldtown", "islands", "lake" }.Select(place => Sprite.Svg($"art/backgrounds/thumb-{place}", 630, 605))];
+        [.. new[] { "harbour", "mountains", "oldtown", "islands", "lake", "country" }.Select(place => Sprite.Svg($"art/backgrounds/thumb-{place}", 630, 605))];
 
     /// <summary>Photos on these points leave no gap between them.</summary>
     static readonly Vector2[] MandatoryPoints =

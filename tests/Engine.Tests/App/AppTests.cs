@@ -112,17 +112,38 @@ public class AppTests
         host.App.Scenes.Register(new("good", scene =>
         {
             scene.Root.Add(new SceneObject("inside"));
-            return new Nothing();
+            return new NoBindings();
         }));
         Assert.Throws<InvalidDataException>(() => host.Complete(host.App.Scenes.Load("broken")));
-        Assert.Equal("", host.App.Scenes.Current!.Name);
+        var empty = host.App.Scenes.Current!;
+        Assert.Equal("", empty.Name);
+        Assert.True(empty.Root.Add(new HitArea()).IsRunning);
         var good = host.Complete(host.App.Scenes.Load("good"));
         Assert.Same(good, host.App.Scenes.Current);
         Assert.NotNull(host.App.Scenes.Find("inside"));
     }
 
-    sealed class Nothing : IInstaller
+    [Fact]
+    public void A_scene_ends_with_the_next_one_unless_that_is_loaded_beside_it()
     {
-        public void Install(Container container) { }
+        using var host = new TestHost();
+        host.Frame(0);
+        foreach (var name in new[] { "a", "b", "c" })
+        {
+            host.App.Scenes.Register(new(name, scene =>
+            {
+                scene.Root.Add(new SceneObject($"in {name}"));
+                return new NoBindings();
+            }));
+        }
+
+        host.App.Scenes.Load("a").Forget();
+        host.Complete(host.App.Scenes.Load("b", beside: true));
+        Assert.Equal("b", host.App.Scenes.Current!.Name);
+        Assert.True(host.App.Scenes.Find("in a")!.IsShown);
+        host.Complete(host.App.Scenes.Load("c"));
+        Assert.Equal((false, false, true), (Has("in a"), Has("in b"), Has("in c")));
+
+        bool Has(string name) => host.App.Scenes.Find(name).Exists();
     }
 }

@@ -86,20 +86,39 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Art_is_shown_from_edge_to_edge()
+    public void Art_is_shown_from_edge_to_edge_and_a_slice_keeps_its_border()
     {
         var folder = Path.Combine(AppContext.BaseDirectory, "content/tests");
         Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, "frame.svg"), """
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M2 2h96v96H2z" fill="#00f"/></svg>
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M4 4h92v92H4z" fill="#00f"/></svg>
             """);
-        canvas.Add(Area(200, new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) }));
+        var image = new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) };
+        canvas.Add(Area(200, image));
 
         foreach (var edge in new[] { -98, 98 })
         {
             Expect(Red, edge, 0);
             Expect(Red, 0, edge);
         }
+
+        // Stretched, the frame would be 32 wide at the sides.
+        image.Object.Box.Size = new(800, 200);
+        Expect(Red, 380, 0);
+        image.Sprite = Sprite.Svg("tests/frame", 200, 200, new(20));
+        Expect(Red, 396, 0);
+        Expect(Blue, 386, 0);
+    }
+
+    [Fact]
+    public void Additive_particles_brighten_what_lies_behind_them()
+    {
+        canvas.Add(Area(400, new Image { Color = Blue }));
+        var glow = new Particles { Settings = new() { Burst = 1, Size = (100, 100), Speed = (0, 0), Colors = [Red], Additive = true } };
+        canvas.Add(new SceneObject("glow") { Box = { Size = new(1) }, Components = [glow] });
+        glow.Play();
+
+        Expect(new(1, 0, 1), 0, 0);
     }
 
     [Fact]
@@ -136,7 +155,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_filling_shows_a_part_and_a_slice_keeps_its_border()
+    public void A_filling_shows_a_part()
     {
         var texture = new Texture(4, 4);
         texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 4 == 0 ? Blue : Red)]);
@@ -148,6 +167,19 @@ public sealed class PictureTests : IDisposable
         Expect(Color.Black, -190, 0);
         Expect(Color.White, 250, 50);
         Expect(Color.Black, 150, 50);
+    }
+
+    [Fact]
+    public void A_wide_picture_keeps_its_shape_within_a_box_or_covers_it()
+    {
+        var texture = new Texture(8, 2);
+        texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 8 is 0 or 7 ? Blue : Red)]);
+        canvas.Add(Area(200, new Image { Texture = texture, Fit = ImageFit.KeepRatio }, -200));
+        canvas.Add(Area(200, new Image { Texture = texture, Fit = ImageFit.Cover }, 200));
+
+        Expect(Blue, -294, 0);
+        Expect(Color.Black, -200, 40);
+        Expect(Red, 106, 90);
     }
 
     [Fact]
@@ -170,6 +202,26 @@ public sealed class PictureTests : IDisposable
             values.Set("mark", (Texture?)null);
             return values;
         }
+    }
+
+    [Fact]
+    public void A_value_is_the_visuals_own_or_its_materials_or_everyones_or_the_declared_one()
+    {
+        var shader = new Shader("Red", "vec4 shade() { return vec4(red, 0.0, 0.0, 1.0); }");
+        shader.Defaults.Set("red", 0.2f);
+        var image = new Image { Material = new(shader) };
+        canvas.Add(Area(100, image));
+
+        Expect(new(0.2f, 0, 0), 0, 0);
+        Shader.Global.Set("red", 0.4f);
+        Expect(new(0.4f, 0, 0), 0, 0);
+        var shared = image.Material;
+        image.OwnMaterial().Values.Set("red", 0.6f);
+        Assert.Equal(0.2f, shared.Values.Float("red"));
+        Expect(new(0.6f, 0, 0), 0, 0);
+        image.Values = new();
+        image.Values.Set("red", 0.8f);
+        Expect(new(0.8f, 0, 0), 0, 0);
     }
 
     [Fact]

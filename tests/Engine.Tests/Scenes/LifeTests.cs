@@ -134,10 +134,16 @@ public class LifeTests
         using var host = new TestHost(new() { ExpectsExceptions = true });
         host.Frame(0);
         var broken = new Probe("broken", calls) { Starting = () => throw new InvalidDataException("broken") };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [broken, new Probe("next", calls)] });
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [broken, new BrokenButton { Interactable = false }, new Probe("next", calls)] });
         host.Frame(0.1);
         Assert.Contains("next started", calls);
+        Assert.Contains(host.Log, line => line.Exception is NotSupportedException);
         Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
+    }
+
+    sealed class BrokenButton : Button
+    {
+        protected override void OnStateChanged(ControlState state, bool instant) => throw new NotSupportedException("broken");
     }
 
     [Fact]
@@ -186,6 +192,7 @@ public class LifeTests
         Near(new(20, 2, 0), child.WorldPosition);
         Near(new(0.5f), child.Scale);
         Near(new(0, 0, 90), Numbers.Degrees(child.WorldRotation));
+        Assert.Throws<InvalidOperationException>(() => other.MoveUnder(child));
     }
 
     [Fact]

@@ -15,12 +15,11 @@ static class Specimen
         Rate = 300,
         Lifetime = (0.8f, 1.6f),
         Speed = (100, 500),
-        Size = (20, 50),
+        Size = (24, 50),
         Spin = (-180, 180),
         Gravity = new(0, -300),
-        SizeOverLife = new(new(0, 1), new(1, 0)),
-        Colors = [Color.Parse("#FFD84D"), Color.Parse("#FF8A5B")],
-        Additive = true,
+        SizeOverLife = new(new(0, 1), new(0.6f, 1), new(1, 0)),
+        Colors = [Color.Parse("#FFD84D"), Color.Parse("#FF8A5B"), Color.Parse("#7A5AE0")],
     };
 
     public static SceneRecipe Recipe => new("Specimen", scene =>
@@ -92,10 +91,5 @@ static class Specimen
         int next;
 
         protected override void OnFrame(float delta) => Object.Get<Label>()!.Text = Numbers[next++ % Numbers.Length];
-    }
-
-    sealed class NoBindings : IInstaller
-    {
-        public void Install(Container container) { }
     }
 }

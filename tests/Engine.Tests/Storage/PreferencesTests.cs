@@ -39,6 +39,18 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void What_is_saved_while_the_window_is_minimised_is_there_after_a_crash()
+    {
+        host.Pause(true);
+        host.Frame(0.1);
+        host.App.Preferences.Set("coins", 3);
+        host.App.Preferences.Save();
+        host.Frame(0.1);
+        using var next = host.Restart(killed: true);
+        Assert.Equal(3, next.App.Preferences.Get("coins", 0));
+    }
+
+    [Fact]
     public void A_normal_end_saves_without_being_asked()
     {
         host.Frame(0.1);

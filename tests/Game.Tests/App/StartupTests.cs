@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tiles.Tests;
@@ -35,6 +36,37 @@ public class StartupTests
         using var again = game.Restart();
         again.OpenLevel();
         Assert.Equal(3, again.Get<IGameModel>().LevelNumber);
+    }
+
+    [Fact]
+    public void A_level_at_rest_leaves_no_garbage()
+    {
+        using var game = new RunningGame((_, level) => level == 30);
+        game.OpenLevel();
+        Assert.Equal(0, Garbage.Of(() => game.Advance(0.2)));
+    }
+
+    [Fact]
+    public void Levels_that_were_left_are_forgotten()
+    {
+        using var game = new RunningGame();
+        var scenes = Enumerable.Range(0, 3).Select(_ => PlayAndLeave()).ToList();
+        game.OpenLevel();
+
+        GC.Collect();
+        Assert.DoesNotContain(scenes, scene => scene.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayAndLeave()
+        {
+            game.OpenLevel();
+            game.Click(game.Find<BaseTileView>().Object);
+            game.Advance(1);
+            var scene = new WeakReference(game.Get<GameProcess>());
+            game.Get<GameProcess>().ExitGame("Settings").Forget();
+            game.Advance(5);
+            return scene;
+        }
     }
 
     static void Win(RunningGame game)

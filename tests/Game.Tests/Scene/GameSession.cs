@@ -50,6 +50,10 @@ sealed class GameSession : IDisposable
     /// <summary>The places of the tiles in the hand bar from left to right.</summary>
     public string HandBar => string.Concat(Views.Where(view => view.Tile is { State: TileStates.InHand }).OrderBy(view => view.Object.WorldPosition.X).Select(view => LetterOf(view.Tile!)));
 
+    /// <summary>What can be heard.</summary>
+    public IEnumerable<string> Sounds => SoundManager.Instance!.Object.Below<Speaker>()
+        .Where(speaker => speaker.IsPlaying).Select(speaker => Path.GetFileName(speaker.Sound!.Name));
+
     /// <summary>What keeps the player from touching tiles and buttons.</summary>
     public bool IsLocked => Blocks.TileInputBlocks.AllTilesBlock.IsBlocked || Blocks.PowerUpBlocks.IsAnyBlocked
         || Blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked
@@ -155,6 +159,7 @@ sealed class GameSession : IDisposable
         });
         var sounds = SoundsContainer.Template.Create();
         scene.Root.Add(sounds.Object);
+        sounds.Object.Add(new TileGameSoundManager());
         return new(this, mainGame, navigation, sounds, sounds.Object.Add(new TrackController()));
     }
 
@@ -227,6 +232,7 @@ sealed class GameSession : IDisposable
             container.Single<TileGameChapterLevelManagerHelper>();
             container.Instance(Fake.Of<IGameServer>());
             container.Instance(Fake.Of<IDifficultyAdjustment>());
+            container.Instance(Fake.Of<ITelemetryWrapper>());
 
             container.Instance(mainGame);
             container.Instance(mainGame.Background.GameCamera.Camera);

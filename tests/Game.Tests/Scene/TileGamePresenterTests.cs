@@ -109,4 +109,50 @@ public class TileGamePresenterTests
         session.Get<GameEvents>().InvokeBoosterApplied("booster_destruction").Forget();
         Assert.Equal(GameStates.Victory, session.Model.Game.State);
     }
+
+    /// <summary>They are to be seen until the screen is covered.</summary>
+    [Fact]
+    public void The_tiles_of_a_left_game_stay_as_mere_pictures()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.Tap("A");
+        session.Advance(1);
+
+        session.Process.ReplayGame("Settings", "");
+        session.Advance(0.3);
+        Assert.Equal(("stopped", "A"), (session.Events[^1], session.HandBar));
+        Assert.DoesNotContain(session.MainGame.TilesParent.Below<HitArea>(), area => area.Enabled);
+
+        session.Advance(4);
+        Assert.Equal(("", 6), (session.HandBar, session.MainGame.TilesParent.Below<TileViewClassic>().Count()));
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void A_golden_tile_whose_shell_is_missing_shows_its_face()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        foreach (var tile in session.Model.Game!.Board)
+        {
+            tile.SetGoldenTileEnabled(true);
+            tile.SetGoldenTileViewEnabled(true);
+        }
+
+        Assert.All(session.MainGame.TilesParent.Below<TileViewBodyFXController>(), face => Assert.True(face.Body.Enabled));
+        session.Tap("AAABBB");
+        session.Advance(1);
+        Assert.Equal(GameStates.Victory, session.Model.Game.State);
+    }
+
+    [Fact]
+    public void Sets_that_match_together_sound_once()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBBCCC");
+        session.Tap("AABBAB");
+        session.Advance(0.4);
+        Assert.Equal(["match"], session.Sounds.Where(sound => sound != "tap"));
+    }
 }

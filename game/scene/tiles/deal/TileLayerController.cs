@@ -15,7 +15,8 @@ public sealed class TileLayerController : Component
     /// <summary>Puts all tiles at their places at once.</summary>
     public bool SkipAnimation { get; set; }
 
-    public float InitialAnimationDelay { get; init; } = 0.1f;
+    /// <summary>Lets the screen be uncovered first.</summary>
+    public float InitialAnimationDelay { get; init; } = 0.4f;
     public float AnimationDuration { get; init; } = 1.1f;
 
     /// <summary>How far a layer begins before those below it are complete, 0 to 1.</summary>

@@ -13,10 +13,10 @@ public class DealTests
         table.Deal.PlayAnimation();
         Assert.All(table.Views.Values, view => Assert.True(view.Object.WorldPosition.Y > 1000));
 
-        table.Host.Advance(0.7);
+        table.Host.Advance(1);
         Assert.True(Distance(table[0, 0, 0]) < Distance(table[0, 0, 1]));
 
-        table.Host.Advance(0.6);
+        table.Host.Advance(0.7);
         Assert.Equal(1, completed);
         Assert.All(table.Views.Values, view => Assert.True(table.LiesInItsCell(view)));
 

@@ -21,6 +21,17 @@ public class TileIconTests
         Assert.NotNull(provider.GetIcon(TileTransformBoosterIconData.Id));
     }
 
+    [Theory]
+    [InlineData(8, 9, 1)]
+    [InlineData(8, -1, null)]
+    [InlineData(0, 3, null)]
+    public void The_icons_of_a_challenge_begin_again_behind_the_last(int count, int id, int? shown)
+    {
+        var icons = TileArt.Icons.Take(count).ToList();
+        var provider = new TileIconAssetProviderAssetBundles(new() { Icons = icons }, new());
+        Assert.Same(shown is { } index ? icons[index] : null, provider.GetIcon(id));
+    }
+
     [Fact]
     public void A_tile_is_tinted_by_what_keeps_it_from_being_taken()
     {

@@ -71,6 +71,8 @@ public class TileOverlayTests
 
         var played = view.PlayTransformBoosterAnimation();
         Assert.False(Face(view).Body.Enabled);
+        view.Tile.IsDarkened = true;
+        Assert.Same(before, view.Object.Below<TileBoosterTransformFXController>().Single().IconRenderer.Sprite);
         table.Host.Complete(played, within: 2);
         Assert.NotSame(before, Face(view).IconTexture);
         Assert.True(Face(view).Body.Enabled);

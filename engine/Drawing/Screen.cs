@@ -25,9 +25,8 @@ public sealed class Screen
     /// <summary>The view's lower left corner in the window, y up.</summary>
     internal Int2 Corner { get; private set; }
 
-    internal void Fit(IWindow window)
+    internal void Fit(Int2 whole, float dpi, float refreshRate)
     {
-        var whole = window.PixelSize;
         var width = Math.Min(whole.X, (int)MathF.Round(whole.Y * ratio));
         var height = Math.Min(whole.Y, (int)MathF.Round(whole.X / ratio));
         var size = new Int2(Math.Max(1, width), Math.Max(1, height));
@@ -35,8 +34,7 @@ public sealed class Screen
         Size = size;
         WindowSize = whole;
         Corner = new((whole.X - size.X) / 2, (whole.Y - size.Y) / 2);
-        Dpi = window.Dpi;
-        RefreshRate = window.RefreshRate;
+        (Dpi, RefreshRate) = (dpi, refreshRate);
         if (isNew) Changed.Raise();
     }
 

@@ -1,6 +1,0 @@
-namespace Engine;
-
-interface ILogSink
-{
-    void Write(LogLine line);
-}

@@ -1,0 +1,7 @@
+namespace Tiles;
+
+public sealed class GoalsSchemaConfigProviderFromPicture(string flowType, IDailyChallengeModel? dailyChallengeModel = null)
+    : BaseSchemaConfigProviderFromPicture<GoalsSchemaConfig>(flowType, dailyChallengeModel)
+{
+    protected override GoalsSchemaConfig? GetSchema(ScrapbookEventLevelConfig pictureConfig) => pictureConfig.GoalsSchemaConfig;
+}
