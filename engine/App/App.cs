@@ -42,9 +42,9 @@ public sealed class App : IApplication
         layouts = new(Screen);
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes, Screen));
-        renderer = new(Scenes, Screen, Content);
+        renderer = new(Scenes, Screen, Content, devices.Jobs);
         Language = new(Content, Preferences, Typefaces.CanDraw);
-        Assets = new(devices.Jobs, renderer);
+        Assets = new(renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 

@@ -3,12 +3,11 @@ namespace Engine;
 /// <summary>Templates, settings objects and sprites of the game's own code, by address.</summary>
 public sealed class Assets
 {
-    readonly Jobs jobs;
     readonly Renderer renderer;
     readonly Dictionary<string, Func<object>> makers = [];
     readonly Dictionary<string, string> addresses = [];
 
-    internal Assets(Jobs jobs, Renderer renderer) => (this.jobs, this.renderer) = (jobs, renderer);
+    internal Assets(Renderer renderer) => this.renderer = renderer;
 
     /// <summary>The id is for those who must not depend on the address.</summary>
     public void Register(string address, Func<object> make, string? id = null)
@@ -26,7 +25,7 @@ public sealed class Assets
     public async Task<Asset?> Load(string address)
     {
         var asset = Get(address);
-        if (asset != null && renderer.IsOpen) await Task.WhenAll(asset.Art.Select(sprite => jobs.Run(() => renderer.Pictures.Prepare(sprite))));
+        if (asset != null) await Task.WhenAll(asset.Art.Select(renderer.Prepare));
         return asset;
     }
 }

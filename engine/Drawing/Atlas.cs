@@ -30,6 +30,7 @@ sealed class Atlas(GL gl) : IDisposable
         foreach (var spot in unused)
         {
             large.Remove(spot, out var own);
+            spot.IsStale = true;
             gl.DeleteTexture(own!.Handle);
         }
 
@@ -52,7 +53,6 @@ sealed class Atlas(GL gl) : IDisposable
         {
             own = new(gl.GenTexture());
             large[spot] = own;
-            spot.IsStale = true;
         }
 
         own.LastShown = frame;

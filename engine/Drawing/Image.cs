@@ -15,7 +15,11 @@ public class Image : Visual
     public Sprite? Sprite
     {
         get => sprite;
-        set => Repaint(ref sprite, value);
+        set
+        {
+            Repaint(ref sprite, value);
+            PaintAhead();
+        }
     }
 
     /// <summary>Shown in place of the sprite while it is set.</summary>
@@ -76,6 +80,18 @@ public class Image : Visual
         if (fillKind == FillKind.Radial && fill < 1) AddSector(mesh, area, uv);
         else if (isSliced) AddSlices(mesh, area, Shown!);
         else AddPart(mesh, area, uv, area);
+    }
+
+    private protected override void RunningChanged(bool running)
+    {
+        base.RunningChanged(running);
+        if (running) PaintAhead();
+    }
+
+    /// <summary>Side by side with the other pictures of a screen that appears.</summary>
+    void PaintAhead()
+    {
+        if (IsRunning && Shown is { Source: null } shown) Ambient.Get<Renderer>().Prepare(shown);
     }
 
     static float Smaller(Vector2 v) => MathF.Min(v.X, v.Y);

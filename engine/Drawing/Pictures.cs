@@ -25,9 +25,6 @@ sealed class Pictures(Content content)
     public Texture TextureOf(Sprite sprite) =>
         sprite.Source ?? textures.GetOrAdd(sprite, static (sprite, self) => new(self.Rasterise(sprite)), this);
 
-    /// <summary>Paints before the sprite is drawn; may be called on any thread.</summary>
-    public void Prepare(Sprite sprite) => Of(sprite).PaintAhead();
-
     public void Forget(Sprite sprite)
     {
         if (textures.TryGetValue(sprite, out var texture)) texture.Spot.Forget();

@@ -7,14 +7,15 @@ namespace Engine;
 sealed class Renderer
 {
     readonly Screen screen;
+    readonly Jobs jobs;
     readonly DrawOrder order;
     readonly DrawList list;
     GraphicsDevice? device;
     Surroundings? surroundings;
 
-    public Renderer(Scenes scenes, Screen screen, Content content)
+    public Renderer(Scenes scenes, Screen screen, Content content, Jobs jobs)
     {
-        this.screen = screen;
+        (this.screen, this.jobs) = (screen, jobs);
         order = new(scenes);
         Pictures = new(content);
         list = new(Global, Pictures);
@@ -48,6 +49,9 @@ sealed class Renderer
         device?.Dispose();
         (surroundings, device) = (null, null);
     }
+
+    /// <summary>Begins to paint a picture that will soon be drawn.</summary>
+    public Task Prepare(Sprite sprite) => device == null ? Task.CompletedTask : Pictures.Of(sprite).PaintAhead(jobs);
 
     /// <summary>Particles and visibility trackers.</summary>
     public void Step(float delta)

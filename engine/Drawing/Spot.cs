@@ -11,7 +11,7 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     // Four of them fill a page, with their borders.
     const int LargestInAtlas = Atlas.PageSize / 2 - 2;
 
-    SKBitmap? painted;
+    Task<SKBitmap>? ahead;
 
     public int Width => width;
 
@@ -23,23 +23,28 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     /// <summary>Where it lies now. Only the atlas changes it.</summary>
     public AtlasPlace Place { get; set; }
 
-    /// <summary>The picture changed, so it is painted again where it lies.</summary>
-    public bool IsStale { get; set; }
+    /// <summary>The drawing device does not have the picture as it is now.</summary>
+    public bool IsStale { get; set; } = true;
 
     /// <summary>From the upper left corner, in pixels.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
 
-    /// <summary>Paints before it is drawn; may be called on any thread.</summary>
-    public void PaintAhead() => Interlocked.Exchange(ref painted, Painted())?.Dispose();
+    /// <summary>Paints on another thread, so that drawing waits less or not at all.</summary>
+    public Task PaintAhead(Jobs jobs)
+    {
+        var isShown = !IsStale && (IsLarge || Place.IsValid);
+        return isShown ? Task.CompletedTask : ahead ??= jobs.Run(Painted);
+    }
 
     /// <summary>Nobody will draw it soon: what was painted ahead can go.</summary>
-    public void Forget() => Interlocked.Exchange(ref painted, null)?.Dispose();
+    public void Forget() => ahead = null;
 
     /// <summary>The pixels, with a clear border of one pixel, which keeps neighbours in the atlas apart.</summary>
     public SKBitmap TakePixels()
     {
-        var pixels = Interlocked.Exchange(ref painted, null);
-        return pixels ?? Painted();
+        var pixels = ahead;
+        ahead = null;
+        return pixels?.GetAwaiter().GetResult() ?? Painted();
     }
 
     SKBitmap Painted()

@@ -8,6 +8,9 @@ public sealed class TileGameAdManager
     /// <summary>False while there is no ad network, and so no ad to wait for.</summary>
     public bool Initialized => false;
 
+    /// <summary>Where the settings of the ads allow one.</summary>
+    public IReadOnlySet<string> Placements { get; set; } = new HashSet<string>();
+
     /// <summary>True when an ad was shown.</summary>
     public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
 

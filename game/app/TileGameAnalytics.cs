@@ -28,9 +28,12 @@ public static class TileGameAnalytics
     public static void LogScreenShown(string screenName, string sourceScreenName) =>
         SDK.Analytics.LogScreenShown(screenName, null, null, new() { ["source"] = sourceScreenName });
 
+    public static void LogSettingsChanged(string settingType, string settingValue, string originalValue, string screenName) =>
+        SDK.Analytics.LogEvent("Settings_Change", settingType, settingValue, null, screenName, new() { ["original_value"] = originalValue });
+
     public static void LogSettingsChangedBool(string settingType, bool settingValue, bool originalValue)
     {
-        SDK.Analytics.LogEvent("Settings_Change", settingType, OnOff(settingValue), null, "Settings", new() { ["original_value"] = OnOff(originalValue) });
+        LogSettingsChanged(settingType, OnOff(settingValue), OnOff(originalValue), "Settings");
 
         static string OnOff(bool value) => value ? "on" : "off";
     }

@@ -15,6 +15,7 @@ public sealed class TileGameApplication : Component
     AppEvents appEvents = null!;
     ISceneLoader sceneLoader = null!;
     IGameServer gameServer = null!;
+    LanguageSelector languageSelector = null!;
     SplashScreen? splashScreen;
 
     /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
@@ -43,9 +44,12 @@ public sealed class TileGameApplication : Component
         TileGameFrontNavigation frontNavigation,
         AppEvents appEvents,
         ISceneLoader sceneLoader,
-        IGameServer gameServer) =>
-        (this.chapterLevelManagerHelper, this.frontNavigation, this.appEvents, this.sceneLoader, this.gameServer) =
-        (chapterLevelManagerHelper, frontNavigation, appEvents, sceneLoader, gameServer);
+        IGameServer gameServer,
+        LanguageSelector languageSelector)
+    {
+        (this.chapterLevelManagerHelper, this.frontNavigation, this.appEvents) = (chapterLevelManagerHelper, frontNavigation, appEvents);
+        (this.sceneLoader, this.gameServer, this.languageSelector) = (sceneLoader, gameServer, languageSelector);
+    }
 
     protected override void OnCreated()
     {
@@ -67,6 +71,7 @@ public sealed class TileGameApplication : Component
         await Task.WhenAll(
             Wait.Seconds(splash.DurationMin).AsTask(),
             Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence()));
+        languageSelector.Init();
         appStartedTcs.SetResult(true);
         ApplicationStarted?.Invoke();
     }

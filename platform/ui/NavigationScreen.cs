@@ -149,6 +149,12 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         return isYes;
     }
 
+    /// <summary>The back key closes what lies on top.</summary>
+    public override void OnAndroidBackPressed()
+    {
+        if (InputEnabled) Top?.OnAndroidBackPressed();
+    }
+
     public virtual void DisableInput(string key = "default")
     {
         if (inputDisableKeys.Add(key) && inputDisableKeys.Count == 1) SwitchInput(on: false);
@@ -164,13 +170,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
     /// <summary>Stacks that lie over others run before them. One without screens leaves the back key to the next.</summary>
     protected override void OnFrame(float delta)
     {
-        if (HandleAndroidBackButton && (navigationStack.Count > 0 || !InputEnabled) && App.Current.Input.Take(Key.Escape)) PressBack();
-    }
-
-    /// <summary>The back key closes what lies on top.</summary>
-    protected virtual void PressBack()
-    {
-        if (InputEnabled) Top?.OnAndroidBackPressed();
+        if (HandleAndroidBackButton && (navigationStack.Count > 0 || !InputEnabled) && App.Current.Input.Take(Key.Escape)) OnAndroidBackPressed();
     }
 
     protected virtual TScreen InstantiateScreen<TScreen>(ITemplate<TScreen> template, SceneObject parent) where TScreen : UIScreenWithoutIntent
@@ -203,10 +203,12 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
 
     async Task HideCoveredScreens(UIScreenWithoutIntent covering, Task opening)
     {
-        var (hides, count) = (DisableHiddenScreens && !covering.Transparent, navigationStack.Count);
+        var hides = DisableHiddenScreens && !covering.Transparent;
         await opening;
-        if (!hides || navigationStack.Count < count) return;
-        for (var i = count - 2; i >= 0; i--)
+
+        // Another screen may have taken its place meanwhile.
+        if (!hides || !navigationStack.Contains(covering)) return;
+        for (var i = navigationStack.IndexOf(covering) - 1; i >= 0; i--)
         {
             var screen = navigationStack[i];
             if (FinishAnimationsOnDisabledScreens)

@@ -14,6 +14,7 @@ static class LevelCheck
         var lines = config.LevelPackConfigs!.SelectMany((_, i) => LevelFolder.ReadLines(i + 1)).ToList();
         if (lines.Count != config.LevelsCount) return [$"There are {lines.Count} records for {config.LevelsCount} levels."];
         if (lines.Count != chapters.Sum(chapter => chapter.Levels.Count)) return ["The levels are not those of the plan."];
+        if (chapters.Any(chapter => chapter.Levels[^1].IsHard)) return ["The last level of a chapter cannot look hard."];
         return [.. lines.AsParallel().AsOrdered().SelectMany((line, i) => FindFaults(i + 1, records.Read(line)).Select(fault => $"Level {i + 1}: {fault}"))];
     }
 

@@ -9,10 +9,13 @@ namespace Levels;
 sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
 {
     public const int SeedsCount = 6;
-    public const int AttemptsPerSeed = 8;
+    public const int AttemptsPerSeed = 20;
 
     /// <summary>More pictures than this are hard to tell apart on one board.</summary>
     public const int MaxIconTypes = 18;
+
+    /// <summary>Among many deals there are always some that are this much easier than the others.</summary>
+    const double Margin = 0.05;
 
     const int TriedSeeds = 300;
     const int GamesPerSeed = 12;
@@ -43,7 +46,7 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
         {
             var middle = (low + high + 1) / 2;
             var share = Judge.Measure(builder.Build(plan, middle), SampleSeeds, 1, random => new CarelessPlayer(random));
-            if (share >= target) low = middle;
+            if (share >= target - Margin) low = middle;
             else high = middle - 1;
         }
         return low;

@@ -21,6 +21,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(SDK.DataRegulations);
         if (!container.IsValidating) StartPlatform();
 
+        container.Single<TelemetryWrapper>().As<ITelemetryWrapper>().Eager();
         container.Instance<IAppLifecycleHelper>(SDK.LifecycleHelper);
         container.Single<TileGameAdManager>();
         container.Instance(objects.FrontNavigation);
@@ -54,6 +55,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<AddressablesManager>().As<IAddressablesManager>();
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());
+        container.Single<LanguageSelector>();
         container.Single<CurrencyAnalytics>();
         container.Single<SessionHelper>().As<SessionHelper, IInitializable, IDisposable>();
         container.Single<TileGameGuidProvider>().As<IIdProvider>();

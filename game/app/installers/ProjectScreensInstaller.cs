@@ -9,7 +9,9 @@ public sealed class ProjectScreensInstaller : IInstaller
     public void Install(Container container)
     {
         container.Instance(new ScreenPrefabsContainer(
-            SplashScreen.Template, PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template));
+            SplashScreen.Template, PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template,
+            DebugInfoScreen.Template));
+        container.Single<AdVisualsHelper>();
         container.Instance(new ScreenPrefabAddressContainer());
         container.Instance(new ScreenPrefabByIdAddressContainer());
         container.Single<UiScreenPrefabProviderFromProviders>().As<IUIScreenPrefabProvider>()

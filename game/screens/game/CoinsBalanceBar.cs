@@ -33,10 +33,17 @@ public sealed class CoinsBalanceBar : Component
     protected override void OnStarted()
     {
         inventory.SubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        App.Current.Language.Changed += Refresh;
         Show(inventory.GetItemCount(CoinsHelper.Coins));
     }
 
-    protected override void OnDestroyed() => inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+    protected override void OnDestroyed()
+    {
+        inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        App.Current.Language.Changed -= Refresh;
+    }
+
+    void Refresh() => Show(shown);
 
     void OnCoinsChanged(int count, int previous)
     {
@@ -47,6 +54,6 @@ public sealed class CoinsBalanceBar : Component
     void Show(int count)
     {
         shown = count;
-        label.Text = count.ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        label.Text = Texts.Number(count);
     }
 }

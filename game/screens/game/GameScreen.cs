@@ -34,7 +34,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         screen.handView = HandViewUI.Template.Create();
         screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
         screen.balanceBar = CoinsBalanceBar.Template.Create();
-        screen.coinsAnimator = FlyingCoins.Template.Create();
+        screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
         return new("Game Screen")
         {
             Box = { Anchors = Anchors.Fill },
@@ -60,7 +60,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     SceneObject goalsPanel = null!;
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
-    FlyingCoins coinsAnimator = null!;
+    FlyingCoinsAnimator coinsAnimator = null!;
     LocalisedLabel[] levelTexts = [];
 
     MainGame mainGame = null!;
@@ -72,6 +72,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     PreGameFlowManager preGameFlowManager = null!;
     TileGameAdManager adManager = null!;
     GameEvents gameEvents = null!;
+    ITelemetryWrapper telemetryWrapper = null!;
     CurrentGameScreen currentGameScreen = null!;
 
     /// <summary>Completes when the tiles can be dealt.</summary>
@@ -89,16 +90,17 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         PreGameFlowManager preGameFlowManager,
         TileGameAdManager adManager,
         GameEvents gameEvents,
+        ITelemetryWrapper telemetryWrapper,
         CurrentGameScreen currentGameScreen)
     {
         (this.mainGame, this.tileGamePresenter, this.transitionsView, this.blocks) = (mainGame, tileGamePresenter, transitionsView, blocks);
         (this.gameModel, this.goalLevelCompleteAnimationHelper) = (gameModel, goalLevelCompleteAnimationHelper);
         (this.preGameFlowManager, this.adManager) = (preGameFlowManager, adManager);
-        (this.gameEvents, this.currentGameScreen) = (gameEvents, currentGameScreen);
+        (this.gameEvents, this.telemetryWrapper, this.currentGameScreen) = (gameEvents, telemetryWrapper, currentGameScreen);
     }
 
     public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) =>
-        coinsAnimator.Fly(balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType));
+        coinsAnimator.DoAnimation(balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType));
 
     public override Task StartOpenAnimation() => mainGame.StartAnimationOpen();
 
@@ -146,6 +148,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     {
         handView.ForcePositionSlots();
         tileGamePresenter.ResetHandTilesPositions();
+        telemetryWrapper.ReportLoadTime();
     }
 
     protected override void OnScreenLoaded()

@@ -63,9 +63,13 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
     MapGame mapGame = null!;
     GameBackgroundSpriteProviderMap backgrounds = null!;
     HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    ITelemetryWrapper telemetryWrapper = null!;
 
-    public void Inject(MapGame mapGame, GameBackgroundSpriteProviderMap backgrounds, HardLevelVisualsHelper hardLevelVisualsHelper) =>
-        (this.mapGame, this.backgrounds, this.hardLevelVisualsHelper) = (mapGame, backgrounds, hardLevelVisualsHelper);
+    public void Inject(
+        MapGame mapGame, GameBackgroundSpriteProviderMap backgrounds, HardLevelVisualsHelper hardLevelVisualsHelper, ITelemetryWrapper telemetryWrapper) =>
+        (this.mapGame, this.backgrounds, this.hardLevelVisualsHelper, this.telemetryWrapper) = (mapGame, backgrounds, hardLevelVisualsHelper, telemetryWrapper);
+
+    protected override void OnStarted() => telemetryWrapper.ReportLoadTime();
 
     protected override void OnScreenLoaded()
     {

@@ -36,8 +36,8 @@ static class Pieces
         }
     }
 
-    public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked) =>
-        Button(term, style, size, clicked, Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)));
+    public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked, params SceneObject[] marks) =>
+        Button(term, style, size, clicked, [Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)), .. marks]);
 
     public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action clicked) =>
         Pressable(name, style.Round, ButtonStyle.Off.Round, new(size), clicked, [Picture(glyph, size * 0.5f, style.Glyph, new(0, size * 0.03f))]);

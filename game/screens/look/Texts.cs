@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -34,6 +35,9 @@ static class Texts
     };
 
     public static SceneObject Fill(Label label, string? term = null) => Place(label, term, Anchors.Fill, new(-40, 0));
+
+    /// <summary>Digits in groups, as they are written in the player's language.</summary>
+    public static string Number(int value) => value.ToString("N0", CultureInfo.GetCultureInfo(App.Current.Language.Code));
 
     static Label Short(float size, Color color, Outline? outline) => new()
     {

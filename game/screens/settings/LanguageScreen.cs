@@ -17,15 +17,18 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
 
     readonly List<LanguageButton> buttons = [];
     SceneObject buttonsBackground = null!;
+    LanguageSelector languageSelector = null!;
     string? selectedLanguageCode;
+
+    public void Inject(LanguageSelector languageSelector) => this.languageSelector = languageSelector;
 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        foreach (var language in App.Current.Language.All.Where(language => language.Enabled))
+        foreach (var code in languageSelector.Languages)
         {
             var button = LanguageButton.Template.Create();
-            button.SetLanguage(language.Code);
+            button.SetLanguage(code);
             button.OnClick += HandleButtonClicked;
             buttons.Add(button);
             buttonsBackground.Add(button.Object);
@@ -43,7 +46,7 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
 
     void ConfirmButtonPressed()
     {
-        if (!string.IsNullOrEmpty(selectedLanguageCode)) App.Current.Language.Code = selectedLanguageCode;
+        if (!string.IsNullOrEmpty(selectedLanguageCode)) languageSelector.SetCurrentLanguageCode(selectedLanguageCode);
         Close();
     }
 
@@ -51,7 +54,7 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
     {
         foreach (var button in buttons)
         {
-            button.SetState((button.Language == selectedLanguageCode, button.Language == App.Current.Language.Code) switch
+            button.SetState((button.Language == selectedLanguageCode, button.Language == languageSelector.CurrentLanguageCode) switch
             {
                 (true, true) => LanguageButtonStates.SelectedAndCurrent,
                 (true, false) => LanguageButtonStates.Selected,

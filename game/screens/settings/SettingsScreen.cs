@@ -10,14 +10,18 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 {
     const string PauseReason = "Settings";
     const string ActionClicked = "settings_external_action_button_clicked";
+    const int ClicksCountToOpenDebug = 10;
 
     static readonly Vector2 PaperSize = new(960, 1310);
 
     public static readonly Template<SettingsScreen> Template = new(settings =>
     {
         var half = new Vector2(404, 136);
-        var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay).At(Anchors.Top, -212, -790);
-        var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton).At(Anchors.Top, 212, -790);
+        (settings.replayButtonVisuals, settings.mapButtonVisuals) = (AdVisuals.Template.Create(), AdVisuals.Template.Create());
+        var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay, settings.replayButtonVisuals.Object.At(Anchors.TopRight, -16, -16))
+            .At(Anchors.Top, -212, -790);
+        var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton, settings.mapButtonVisuals.Object.At(Anchors.TopRight, -16, -16))
+            .At(Anchors.Top, 212, -790);
         var invite = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/invite", settings.OnClickInviteFriends).At(Anchors.Top, 0, -790);
         settings.uiState = new()
         {
@@ -42,10 +46,16 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
                 })
                 .At(Anchors.Top, 0, -632),
             replay, home, invite,
-            Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/support", settings.OnClickContactUsButton).At(Anchors.Top, 0, -942),
+            settings.contactUsButton = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/support", settings.OnClickContactUsButton).At(Anchors.Top, 0, -942),
+            settings.helpCenterButton = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/help", settings.OnClickHelpCenterButton).At(Anchors.Top, 0, -942),
             Link("settings/terms", -206, settings.OnClickTermsButton),
             Link("settings/privacy", 206, settings.OnClickPrivacyButton),
-            Texts.Place(settings.version = Texts.Sentence(30), null, Anchors.Bottom, new(700, 50), new(0, 60)));
+            new SceneObject("Version")
+            {
+                Box = { Anchors = Anchors.Bottom, Size = new(400, 66), Position = new(0, 52) },
+                Components = [new HalvarkButton { Clicked = settings.OnClickVersion }],
+                Children = [Texts.Fill(settings.version = Texts.Sentence(30))],
+            });
     });
 
     UIState<SettingsScreenStates> uiState = null!;
@@ -55,6 +65,11 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     SceneObject flag = null!;
     Image flagImage = null!;
     Label version = null!;
+    AdVisuals mapButtonVisuals = null!;
+    AdVisuals replayButtonVisuals = null!;
+    SceneObject contactUsButton = null!;
+    SceneObject helpCenterButton = null!;
+    int versionClicks;
 
     TileGameSoundManager soundManager = null!;
     GameProcess? gameProcess;
@@ -63,6 +78,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     Blocks blocks = null!;
     ITileGameHapticFeedback hapticFeedback = null!;
     TileGameAdManager adManager = null!;
+    AdVisualsHelper adVisualsHelper = null!;
+    IGameServer gameServer = null!;
 
     CommonBlock ControlsBlock => blocks.SettingsPopupControlsBlock;
 
@@ -74,10 +91,15 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         Blocks blocks,
         ITileGameHapticFeedback hapticFeedback,
         TileGameAdManager adManager,
+        AdVisualsHelper adVisualsHelper,
+        IGameServer gameServer,
         GameProcess? gameProcess = null)
     {
         (this.soundManager, this.gameModel, this.gamePause, this.blocks) = (soundManager, gameModel, gamePause, blocks);
         (this.hapticFeedback, this.adManager, this.gameProcess) = (hapticFeedback, adManager, gameProcess);
+        (this.adVisualsHelper, this.gameServer) = (adVisualsHelper, gameServer);
+        helpCenterButton.Active = TileGameConfig.SupportDeskAvailable;
+        contactUsButton.Active = !helpCenterButton.Active;
     }
 
     public override void OnClose()
@@ -97,7 +119,9 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
         ShowFlag();
         App.Current.Language.Changed += ShowFlag;
+        if (Intent.State != SettingsScreenStates.Home) UpdateButtonAdVisuals(gameModel.TypeFlowHelper!.AdPlacements);
         TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
+        if (gameServer.DebugMode) versionClicks = ClicksCountToOpenDebug - 1;
         ControlsBlock.Unblock(ActionClicked);
         gamePause.SetPause(true, PauseReason);
     }
@@ -160,6 +184,14 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         flag.Active = flagImage.Sprite != null;
     }
 
+    void UpdateButtonAdVisuals(IFlowAdPlacements placements)
+    {
+        mapButtonVisuals.SetState(Look(placements.SettingsToHome));
+        replayButtonVisuals.SetState(Look(placements.SettingsToReplay));
+
+        AdVisualsUIStates Look(string placement) => adVisualsHelper.GetIsAdVisuals(placement) ? AdVisualsUIStates.Enabled : AdVisualsUIStates.Disabled;
+    }
+
     void OnSoundToggleChanged(bool on) => Change("sound", soundManager.SoundEnabled, on, () => soundManager.SoundEnabled = on);
 
     void OnMusicToggleChanged(bool on) => Change("music", soundManager.MusicEnabled, on, () => soundManager.MusicEnabled = on);
@@ -193,6 +225,12 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     void OnClickContactUsButton() => IfFree(() => SupportConfig.Instance.SendEmailToSupport());
 
+    void OnClickHelpCenterButton() => IfFree(() =>
+    {
+        adManager.HideBanner();
+        ZendeskManager.OpenHelpCenter();
+    });
+
     void OnClickTermsButton() => IfFree(SupportConfig.Instance.OpenTermsAndConditionsUrl);
 
     void OnClickPrivacyButton() => IfFree(SupportConfig.Instance.OpenPrivacyPolicyUrl);
@@ -203,6 +241,14 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     {
         TileGameAnalytics.LogLanguageButtonPressed();
         Navigation.Push<LanguageScreen>();
+    });
+
+    /// <summary>Testers tap the version ten times.</summary>
+    void OnClickVersion() => IfFree(() =>
+    {
+        if (++versionClicks != ClicksCountToOpenDebug) return;
+        Close();
+        Navigation.Push<DebugInfoScreen>();
     });
 
     void IfFree(Action act)

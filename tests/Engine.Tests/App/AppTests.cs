@@ -122,4 +122,28 @@ public class AppTests
         Assert.Same(good, host.App.Scenes.Current);
         Assert.NotNull(host.App.Scenes.Find("inside"));
     }
+
+    [Fact]
+    public void A_scene_ends_with_the_next_one_unless_that_is_loaded_beside_it()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        foreach (var name in new[] { "a", "b", "c" })
+        {
+            host.App.Scenes.Register(new(name, scene =>
+            {
+                scene.Root.Add(new SceneObject($"in {name}"));
+                return new NoBindings();
+            }));
+        }
+
+        host.App.Scenes.Load("a").Forget();
+        host.Complete(host.App.Scenes.Load("b", beside: true));
+        Assert.Equal("b", host.App.Scenes.Current!.Name);
+        Assert.True(host.App.Scenes.Find("in a")!.IsShown);
+        host.Complete(host.App.Scenes.Load("c"));
+        Assert.Equal((false, false, true), (Has("in a"), Has("in b"), Has("in c")));
+
+        bool Has(string name) => host.App.Scenes.Find(name).Exists();
+    }
 }

@@ -170,6 +170,19 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_wide_picture_keeps_its_shape_within_a_box_or_covers_it()
+    {
+        var texture = new Texture(8, 2);
+        texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 8 is 0 or 7 ? Blue : Red)]);
+        canvas.Add(Area(200, new Image { Texture = texture, Fit = ImageFit.KeepRatio }, -200));
+        canvas.Add(Area(200, new Image { Texture = texture, Fit = ImageFit.Cover }, 200));
+
+        Expect(Blue, -294, 0);
+        Expect(Color.Black, -200, 40);
+        Expect(Red, 106, 90);
+    }
+
+    [Fact]
     public void Visuals_that_differ_in_values_for_each_vertex_keep_their_own()
     {
         var shader = new Shader("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }") { Defaults = Declared(), PerVertex = ["amount", "shift", "mark"] };
@@ -189,6 +202,26 @@ public sealed class PictureTests : IDisposable
             values.Set("mark", (Texture?)null);
             return values;
         }
+    }
+
+    [Fact]
+    public void A_value_is_the_visuals_own_or_its_materials_or_everyones_or_the_declared_one()
+    {
+        var shader = new Shader("Red", "vec4 shade() { return vec4(red, 0.0, 0.0, 1.0); }");
+        shader.Defaults.Set("red", 0.2f);
+        var image = new Image { Material = new(shader) };
+        canvas.Add(Area(100, image));
+
+        Expect(new(0.2f, 0, 0), 0, 0);
+        Shader.Global.Set("red", 0.4f);
+        Expect(new(0.4f, 0, 0), 0, 0);
+        var shared = image.Material;
+        image.OwnMaterial().Values.Set("red", 0.6f);
+        Assert.Equal(0.2f, shared.Values.Float("red"));
+        Expect(new(0.6f, 0, 0), 0, 0);
+        image.Values = new();
+        image.Values.Set("red", 0.8f);
+        Expect(new(0.8f, 0, 0), 0, 0);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ static class Specimen
         Rate = 300,
         Lifetime = (0.8f, 1.6f),
         Speed = (100, 500),
-        Size = (40, 90),
+        Size = (24, 50),
         Spin = (-180, 180),
         Gravity = new(0, -300),
         SizeOverLife = new(new(0, 1), new(0.6f, 1), new(1, 0)),

@@ -255,6 +255,7 @@ sealed class GameSession : IDisposable
             container.Single<TileGameChapterLevelManagerHelper>();
             container.Instance(Fake.Of<IGameServer>());
             container.Instance(Fake.Of<IDifficultyAdjustment>());
+            container.Instance(Fake.Of<ITelemetryWrapper>());
 
             container.Instance(mainGame);
             container.Instance(mainGame.Background.GameCamera.Camera);

@@ -43,6 +43,31 @@ public class SettingsScreenTests
     }
 
     [Fact]
+    public void A_way_out_that_leads_through_an_ad_shows_it()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        game.Get<TileGameAdManager>().Placements = new HashSet<string> { "settings_to_replay", "random_settings_to_saga" };
+        game.Click("Settings");
+        Assert.Equal([("settings/replay", true), ("settings/leave", false)], game.TopScreen.Object.Below<HalvarkButton>()
+            .Where(button => button.Object.Below<AdVisuals>().Any())
+            .Select(button => (button.Object.Name, button.Object.Below<AdVisuals>().Single().Object.Children[0].Active)));
+    }
+
+    [Fact]
+    public void Ten_taps_on_the_version_open_the_screen_for_testers()
+    {
+        using var game = new RunningGame();
+        game.Click("Settings");
+        for (var taps = 0; taps < 9; taps++) game.Click("Version");
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+        game.Click("Version");
+        Assert.IsType<DebugInfoScreen>(game.TopScreen);
+        game.Press(Key.Escape);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void The_back_key_reaches_only_the_uppermost_screen()
     {
         using var game = new RunningGame();

@@ -115,6 +115,19 @@ public class NavigationScreenTests
     }
 
     [Fact]
+    public void A_screen_that_is_gone_before_it_has_opened_hides_nothing()
+    {
+        using var host = new TestHost();
+        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
+        stack.ScreenPushed += screen => screen.Transparent = screen is Popup;
+        var page = stack.Push<Page, Page.PageIntent>(Named("page"));
+        stack.Push<Page, Page.PageIntent>(Named("cover"));
+        stack.Replace<Popup, Page.PageIntent>(Named("popup"));
+        host.Advance(1);
+        Assert.True(page.Object.Active);
+    }
+
+    [Fact]
     public void A_screen_that_fails_to_close_is_gone_all_the_same_and_input_is_back()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });

@@ -7,7 +7,8 @@ namespace Tiles;
 /// <summary>One goal: what to collect, and how many are missing. Its number drops when a trail arrives.</summary>
 public sealed class GoalView : ListViewCell<GoalViewModel>
 {
-    const int TrailsCount = 6;
+    /// <summary>Three sets can land together, of four tiles each.</summary>
+    const int TrailsCount = 12;
     const float PopTweenDelay = 0.1f;
     const float PopTweenLength = 0.25f;
     const float IconPopScale = 1.1f;

@@ -156,16 +156,14 @@ public sealed class PowerUpView : Component
 
     protected override void OnDestroyed()
     {
-        if (!IsStartedWithPowerUp) return;
+        if (powerUp == null) return;
         LeaveStock();
         unlocker.UnlockedStateChanged -= OnUnlockedStateChanged;
-        powerUp!.OnCountChanged -= OnCountChanged;
+        powerUp.OnCountChanged -= OnCountChanged;
         powerUp.ReminderRequested -= AttractAttention;
         powerUp.BuyByCoinsEnded -= OnBuyByCoinsEnded;
         powerUp.OnCompleted -= UpdateView;
     }
-
-    bool IsStartedWithPowerUp => powerUp != null;
 
     /// <summary>The screen can still be touched on its way out.</summary>
     bool IsGameOver => gameModel.Game == null;

@@ -5,7 +5,7 @@ using Halvark;
 namespace Tiles;
 
 /// <summary>Lets coins fly from one place of a screen to another.</summary>
-public sealed class FlyingCoins : Component
+public sealed class FlyingCoinsAnimator : Component
 {
     const string BlockReason = "flying_coins_animation_in_progress";
     const int CoinsCount = 6;
@@ -13,7 +13,7 @@ public sealed class FlyingCoins : Component
     const float SecondsBetween = 0.05f;
     const float ArcHeight = 160;
 
-    public static readonly Template<FlyingCoins> Template = new(flying =>
+    public static readonly Template<FlyingCoinsAnimator> Template = new(flying =>
     {
         flying.coins = [.. Enumerable.Range(0, CoinsCount).Select(_ => Pieces.Picture(Art.Coin, 72))];
         foreach (var coin in flying.coins) coin.Active = false;
@@ -27,7 +27,7 @@ public sealed class FlyingCoins : Component
     public void Inject(Blocks blocks) => this.blocks = blocks;
 
     /// <summary>Nothing else can be touched meanwhile, so that nothing is paid for twice.</summary>
-    public async Task Fly(SceneObject from, SceneObject to)
+    public async Task DoAnimation(SceneObject from, SceneObject to)
     {
         SetInputBlocked(true);
         try

@@ -1,0 +1,7 @@
+namespace Tiles;
+
+public sealed class AdVisualsHelper(TileGameAdManager adManager)
+{
+    /// <summary>Whether a way through the game leads through an ad.</summary>
+    public bool GetIsAdVisuals(string placementAdKey) => adManager.Placements.Contains(placementAdKey);
+}
