@@ -6,7 +6,7 @@ namespace Engine;
 sealed class Atlas(GL gl) : IDisposable
 {
     public const int PageSize = 2048;
-    const int MostPages = 6;
+    const int MostPages = 4;
     const int LargeStaysFrames = 600;
 
     readonly List<AtlasPage> pages = [];
