@@ -8,8 +8,8 @@ namespace Tiles;
 public sealed class DebugInfoScreen : UIScreen<EmptyIntent>
 {
     public static readonly Template<DebugInfoScreen> Template = new(screen => PopupFrame.Build(
-        screen, new(960, 900), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
-        Texts.Place(screen.text = Texts.Sentence(34), null, Anchors.Fill, new(-140, -260), new(0, -20))));
+        screen, new(960, 760), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
+        Texts.Place(screen.text = Texts.Sentence(34), null, Anchors.Fill, new(-140, -200), new(0, -30))));
 
     Label title = null!;
     Label text = null!;
@@ -24,11 +24,16 @@ public sealed class DebugInfoScreen : UIScreen<EmptyIntent>
         base.OnScreenLoaded();
         title.Text = "Debug";
         text.Text = $"""
-            GS Environment: {gameServer.Config?.Environment}
-            IDFA: {IDFAHelper.Get()}
-            IDFV: {Device.Current.UniqueIdentifier}
-            Install ID: {gameServer.InstallId}
-            Chapter set ID: {chapterLevelManager.ChaptersConfigId}
+            GS Environment:
+            {gameServer.Config?.Environment}
+            IDFA:
+            {IDFAHelper.Get()}
+            IDFV:
+            {Device.Current.UniqueIdentifier}
+            Install ID:
+            {gameServer.InstallId}
+            Chapter set ID:
+            {chapterLevelManager.ChaptersConfigId}
             """;
     }
 }

@@ -13,8 +13,11 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
     /// <summary>In the order of the slots.</summary>
     readonly List<BaseTileView> views = [];
 
-    /// <summary>Between two slots, or between board and hand.</summary>
-    readonly HashSet<BaseTileView> movingViews = [];
+    /// <summary>Between two slots.</summary>
+    readonly HashSet<BaseTileView> rearrangingViews = [];
+
+    /// <summary>Between board and hand. One that is sent to another slot on its way is among both.</summary>
+    readonly HashSet<BaseTileView> transitioningViews = [];
 
     /// <summary>Matched sets whose tiles have not all arrived yet.</summary>
     readonly List<BaseTileView[]> matchedSets = [];
@@ -30,7 +33,7 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
         mainGame.HandView?.StopAnimation();
         view.EnableCollider(false);
         if (mainGame.HandView is { } handView) view.SetParent(handView.TilesParent);
-        movingViews.Add(view);
+        transitioningViews.Add(view);
         var last = views.FindLastIndex(other => other.Tile?.TileIcon == view.Tile?.TileIcon);
         var slot = last < 0 ? views.Count : last + 1;
         views.Insert(slot, view);
@@ -43,7 +46,8 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
     {
         mainGame.HandView?.StopAnimation();
         views.Remove(view);
-        movingViews.Add(view);
+        rearrangingViews.Remove(view);
+        transitioningViews.Add(view);
         view.EnableCollider(true);
         view.Move(TileViewMovementType.ToBoard, boardPosition, moveImmediate: false);
         Rearrange();
@@ -55,7 +59,7 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
         for (var slot = firstSlot; slot < views.Count; slot++)
         {
             mainGame.HandView?.StopAnimation();
-            movingViews.Add(views[slot]);
+            rearrangingViews.Add(views[slot]);
             views[slot].Move(TileViewMovementType.WithinHand, positions.GetWorldHandPosition(slot), moveImmediate: false);
         }
     }
@@ -63,17 +67,20 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
     public void PlaceOnSlots()
     {
         for (var slot = 0; slot < views.Count; slot++)
-        {
             views[slot].Move(TileViewMovementType.WithinHand, positions.GetWorldHandPosition(slot), moveImmediate: true);
-            movingViews.Remove(views[slot]);
-        }
     }
 
-    /// <summary>A view has ended its movement, wherever it led.</summary>
+    public void OnRearranged(BaseTileView view)
+    {
+        rearrangingViews.Remove(view);
+        WarnWhenNearlyFull();
+    }
+
+    /// <summary>A view has come to the hand or back to the board.</summary>
     public void OnArrived(BaseTileView view)
     {
-        movingViews.Remove(view);
-        if (movingViews.Count == 0) WarnWhenNearlyFull();
+        transitioningViews.Remove(view);
+        WarnWhenNearlyFull();
     }
 
     public void AddMatchedSet(BaseTileView[] set) => matchedSets.Add(set);
@@ -93,18 +100,21 @@ sealed class HandTileViews(MainGame mainGame, ITileWorldPositionProviderHand pos
     public void Remove(BaseTileView view)
     {
         views.Remove(view);
-        movingViews.Remove(view);
+        rearrangingViews.Remove(view);
+        transitioningViews.Remove(view);
     }
 
     public void Clear()
     {
         views.Clear();
-        movingViews.Clear();
+        rearrangingViews.Clear();
+        transitioningViews.Clear();
         matchedSets.Clear();
     }
 
     void WarnWhenNearlyFull()
     {
+        if (rearrangingViews.Count + transitioningViews.Count > 0) return;
         if (mainGame.HandView is not { } handView || gameModel.Game?.Hand is not { } hand) return;
         var isNearlyFull = hand.Tiles.Count > hand.MaxTilesCount - FreeSlotsToPulse && !hand.IsFull;
         if (isNearlyFull) handView.StartPulse();

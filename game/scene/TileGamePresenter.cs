@@ -133,7 +133,7 @@ public sealed class TileGamePresenter
         view.Events.MidShuffleAnimation += game.OnMiddleOfShuffleAnimation;
         view.Events.ShuffleAnimationCompleted += game.CompleteAnimationShuffle;
         view.Events.TeleportingAnimationCompleted += _ => game.CompleteAnimationTeleporting();
-        view.Events.RearrangeAnimationCompleted += handViews.OnArrived;
+        view.Events.RearrangeAnimationCompleted += handViews.OnRearranged;
         view.SetParent(mainGame.TilesParent);
         view.EnableCollider(true);
         return view;

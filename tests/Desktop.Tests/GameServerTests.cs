@@ -49,6 +49,11 @@ public class GameServerTests
 
         Assert.Equal(asked.Contains(' '), SDK.GameServer.InitCallTask.IsCompleted);
         Assert.Equal(body.Contains("3001"), SDK.GameServer.ShowForceUpdatePopup);
+
+        SDK.GameServer.ForceReinit();
+        game.Host.Advance(3);
+        Assert.True(SDK.GameServer.InitCallTask.IsCompleted);
+        Assert.False(SDK.GameServer.ShowForceUpdatePopup);
     }
 
     [Fact]

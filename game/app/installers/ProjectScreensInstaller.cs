@@ -9,17 +9,34 @@ public sealed class ProjectScreensInstaller : IInstaller
     public void Install(Container container)
     {
         container.Instance(new ScreenPrefabsContainer(
-            SplashScreen.Template, PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template,
-            DebugInfoScreen.Template));
-        container.Single<AdVisualsHelper>();
-        container.Instance(new ScreenPrefabAddressContainer());
+            PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template));
+        container.Instance(new ScreenPrefabAddressContainer(
+            Addressable("Screen_Splash", SplashScreen.Template), Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template)));
         container.Instance(new ScreenPrefabByIdAddressContainer());
+        container.Instance(new ScreenPrefabNamesContainer(
+            BuiltIn("Debug/Info", DebugInfoScreen.Template), BuiltIn("Debug/PlayInfo", DebugPlayInfoScreen.Template)));
         container.Single<UiScreenPrefabProviderFromProviders>().As<IUIScreenPrefabProvider>()
             .OnlyInto<TileGameFrontNavigation, DailyGiftFrontNavigation>();
         container.Single<UiScreenPrefabProviderFromAsset>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabProviderFromAddressables>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
+        container.Single<UiScreenPrefabProviderFromResources>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabByIdProviderFromAddressables>().As<IUiScreenPrefabByIdProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabIdProvider>().Eager();
+        container.Single<AdVisualsHelper>();
         container.Install(new ScreenUnloaderInstaller());
+    }
+
+    /// <summary>Loaded for its screen, and let go with it.</summary>
+    static (string, AssetReference) Addressable<T>(string address, Template<T> template) where T : UIScreenWithoutIntent, new()
+    {
+        var type = typeof(T).Name;
+        App.Current.Assets.Register(address, () => template, id: type);
+        return (type, new(type));
+    }
+
+    static (string, string) BuiltIn<T>(string name, Template<T> template) where T : UIScreenWithoutIntent, new()
+    {
+        App.Current.Assets.Register(name, () => template);
+        return (typeof(T).Name, name);
     }
 }

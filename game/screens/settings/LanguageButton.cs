@@ -11,8 +11,8 @@ public sealed class LanguageButton : Component
     public static readonly Template<LanguageButton> Template = new(button =>
     {
         var o = Pieces.Button("Language", ButtonStyle.Paper, new(404, 140), button.HandleClick,
-            new("Flag") { Box = { Anchors = Anchors.Left, Size = new(66, 66), Position = new(36, 4) }, Components = [button.countryFlag = new()] },
-            Texts.Place(button.name = Texts.On(ButtonStyle.Paper, 40), null, Anchors.Fill, new(-130, -20), new(44, 4)));
+            new("Flag") { Box = { Anchors = Anchors.Left, Size = new(66, 66), Position = new(28, 4) }, Components = [button.countryFlag = new()] },
+            Texts.Place(button.name = Texts.On(ButtonStyle.Paper, 40), null, Anchors.Fill, new(-128, -20), new(36, 4)));
         o.Add(button);
         return o;
     });

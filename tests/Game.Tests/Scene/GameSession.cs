@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark;
 using Halvark.UI;
@@ -59,6 +60,21 @@ sealed class GameSession : IDisposable
         || Blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked
         || Blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.IsBlocked;
 
+    /// <summary>Each tile of the board is seen once in its cell, each of the hand on a slot.</summary>
+    public bool AreTilesInPlace
+    {
+        get
+        {
+            // The bar and what lies in it may pulse.
+            MainGame.HandView!.StopAnimation();
+            var places = Model.Game!.Board.Select(tile => Get<ITileWorldPositionsProvider>().GetWorldPosition(tile.Position))
+                .Concat(Model.Game.Hand.Tiles.Select((_, slot) => MainGame.HandView.GetSlotPosition(slot)));
+            return places.Select(Round).Order().SequenceEqual(Views.Select(view => Round(view.Object.WorldPosition)).Order());
+
+            static (int, int) Round(Vector3 place) => ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+        }
+    }
+
     UIScreenWithoutIntent TopScreen => Get<INavigation>().Stack[^1];
 
     IEnumerable<TileViewClassic> Views => host.App.Scenes.Lasting.Root.Below<TileViewClassic>();
@@ -98,6 +114,13 @@ sealed class GameSession : IDisposable
     public void TapAny(int count)
     {
         for (var i = 0; i < count; i++) Tap(_ => true);
+    }
+
+    /// <summary>When its button would let the player.</summary>
+    public void UsePowerUp(string id)
+    {
+        var powerUp = Get<PowerUpsProvider>().GetPowerUp(id)!;
+        if (!powerUp.IsBlocked && Model.Game!.IsInputEnabled) powerUp.UseForFree();
     }
 
     public void Advance(double seconds) => host.Advance(seconds);

@@ -155,4 +155,28 @@ public class TileGamePresenterTests
         session.Advance(0.4);
         Assert.Equal(["match"], session.Sounds.Where(sound => sound != "tap"));
     }
+
+    /// <summary>Taps and power-ups fall into the movements of those before them.</summary>
+    [Fact]
+    public void Hasty_play_leaves_every_tile_in_its_place()
+    {
+        using var session = new GameSession();
+        foreach (var level in TestLevels.BuiltIn().Where(level => level.Id % 12 == 0))
+        {
+            var random = new Random(level.Id);
+            session.Request(level);
+            session.Advance(4);
+            var game = session.Model.Game!;
+            for (var turn = 0; turn < 60 && game.State == GameStates.Incomplete; turn++)
+            {
+                if (random.Next(5) == 0) session.UsePowerUp(PowerUpConstants.PowerUps[random.Next(PowerUpConstants.PowerUps.Count)]);
+                else if (PlayTests.ChooseLikeAPlayer(game) is { } tile) session.Tap(tile);
+                session.Advance(random.NextDouble() * 0.3);
+            }
+
+            session.Advance(3);
+            Assert.True(session.IsLocked == game.State is not GameStates.Incomplete, $"Level {level.Id} is locked.");
+            Assert.True(session.AreTilesInPlace, $"Level {level.Id} is in disorder.");
+        }
+    }
 }

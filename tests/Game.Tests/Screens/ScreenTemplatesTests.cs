@@ -26,6 +26,31 @@ public class ScreenTemplatesTests
     }
 
     [Fact]
+    public void A_template_that_is_loaded_for_its_screen_is_let_go_with_it()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var loads = 0;
+        host.App.Assets.Register("card", () => ++loads > 0 ? Card.Template : null!, id: "7");
+        var addressables = new AddressablesManager(host.App.Assets);
+        var addresses = new ScreenPrefabAddressContainer((nameof(Card), new("7")));
+        var templates = new UiScreenPrefabProviderFromAddressables(addresses, addressables);
+        var unloader = new ScreenUnloaderFromUnloaders([new ScreenUnloaderFromScreenPrefabAddressContainer(addresses, addressables)]);
+
+        Assert.Null(templates.GetPrefabFor<Notice>());
+        var card = templates.GetPrefabFor<Card>()!.Create();
+        card.Inject(unloader, addressables);
+        host.App.Scenes.Lasting.Root.Add(card.Object);
+        templates.GetPrefabFor<Card>();
+        Assert.Equal(1, loads);
+
+        card.Object.Destroy();
+        host.Frame(0);
+        templates.GetPrefabFor<Card>();
+        Assert.Equal(2, loads);
+    }
+
+    [Fact]
     public void All_stacks_are_blocked_together_whether_or_not_a_scene_is_loaded()
     {
         using var host = new TestHost();
@@ -48,6 +73,11 @@ public class ScreenTemplatesTests
     }
 
     sealed class Notice : UIScreen<EmptyIntent>;
+
+    sealed class Card : AddressableUiScreen<EmptyIntent>
+    {
+        public static readonly Template<Card> Template = new(card => new("card") { Components = [card] });
+    }
 
     sealed class Themes : IUiScreenPrefabByIdProvider
     {

@@ -39,9 +39,9 @@ public class GameServerTests
     [Fact]
     public void The_third_refusal_ends_the_attempts()
     {
-        using var host = new TestHost();
+        using var host = new TestHost(new() { ExpectsExceptions = true });
         var refused = WebAnswer.Received(422, """{"code": 9999}""");
-        host.Answer("/install_init", refused, WebAnswer.Received(500, ""), refused, refused);
+        host.Answer("/install_init", refused, WebAnswer.Received(500, ""), WebAnswer.Received(422, "<html>"), refused);
         host.StartPlatform();
         var codes = new List<long>();
         SDK.GameServer.InitCallFailed += codes.Add;
@@ -71,16 +71,29 @@ public class GameServerTests
     public void An_exception_costs_one_attempt_only()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Answer("/install_init", Accepted);
+        host.StartPlatform();
         var calls = 0;
         Plugins.Registered["com.halvark.StartupTimeApplication"] = new()
         {
             ["timeSinceOnCreate"] = _ => ++calls == 1 ? throw new IOException("bad moment") : 5L,
         };
-        host.Answer("/install_init", Accepted);
-        host.StartPlatform();
 
         host.Complete(SDK.GameServer.InitCallTask, within: 11);
         Assert.Equal(["bad moment"], host.Texts(LogKind.Exception));
+    }
+
+    [Fact]
+    public void A_plugin_that_fails_costs_no_attempt()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Answer("/install_init", Accepted);
+        host.StartPlatform();
+        foreach (var (name, method) in new[] { ("setappidplugin.SetAppIdPlugin", "getCachedSetAppId"), ("MemoryPlugin", "getMemoryInfo") })
+            Plugins.Registered["com.halvark." + name] = new() { [method] = _ => throw new IOException(method) };
+
+        host.Complete(SDK.GameServer.InitCallTask, within: 1);
+        Assert.Equal(["getCachedSetAppId", "getMemoryInfo"], host.Texts(LogKind.Exception));
     }
 
     [Fact]

@@ -32,6 +32,7 @@ public class LifecycleTests
     {
         using var host = new TestHost().StartPlatform();
         host.Advance(10);
+        Storage.Session.Save("wins", 1);
         var raised = new List<string>();
         SDK.Analytics.SessionStarted += () => raised.Add("started");
         SDK.Analytics.SessionResumed += () => raised.Add("resumed");
@@ -45,6 +46,7 @@ public class LifecycleTests
 
         Assert.Equal(number, SDK.Stats.SessionCount);
         Assert.Equal(events, string.Join(' ', raised));
+        Assert.Equal(number == 1 ? 1 : 0, Storage.Session.Load("wins", 0));
         Assert.Equal(number == 1 ? 20 : 10, SDK.Stats.SessionLength(includeBackgroundTime: false), 1.5);
         Assert.Equal(20, SDK.Stats.LifetimeSessionLength(includeBackgroundTime: false), 1.5);
     }

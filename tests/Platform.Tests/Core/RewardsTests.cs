@@ -26,4 +26,25 @@ public class RewardsTests
         Assert.Equal(11, Assert.Single(received).Id);
         Assert.Equal(2, host.Web.Requests.Count(request => request.Url.EndsWith("/unconsumed")));
     }
+
+    [Fact]
+    public void A_reward_keeps_its_purchase_until_it_is_consumed()
+    {
+        using var host = new TestHost().StartPlatform();
+        var received = new List<string?>();
+        SDK.Rewards.RewardReceived += reward => received.Add(reward.TransactionId);
+
+        SDK.Rewards.AddReward(new() { Id = 11, TransactionId = "t1" });
+        using var next = host.Restart().StartPlatform();
+        SDK.Rewards.RewardReceived += reward => received.Add(reward.TransactionId);
+        SDK.Rewards.AddReward(new() { Id = 11 });
+        SDK.Rewards.AddReward(new() { Id = 12 });
+        SDK.Rewards.ConsumeRewards([11]);
+
+        using var last = next.Restart().StartPlatform();
+        SDK.Rewards.RewardReceived += reward => received.Add(reward.TransactionId);
+        SDK.Rewards.AddReward(new() { Id = 11 });
+
+        Assert.Equal(["t1", "t1", null], received);
+    }
 }

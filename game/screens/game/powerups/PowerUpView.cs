@@ -255,7 +255,7 @@ public sealed class PowerUpView : Component
     {
         if (IsGameOver) return;
         Tween.KillAll(body, finish: true);
-        body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 12, randomness: 80);
+        body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 30, randomness: 80);
         if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
     }
 

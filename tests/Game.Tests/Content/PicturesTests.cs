@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+
+namespace Tiles.Tests;
+
+public class PicturesTests
+{
+    [Fact]
+    public void Every_tile_picture_is_in_use_and_no_used_one_is_missing()
+    {
+        var used = TileArt.Icons.Append(new TileTransformBoosterIconData().Icon).Select(icon => icon.Name);
+
+        Assert.Equal(Names("art/tiles"), used.Order());
+    }
+
+    /// <summary>Places are told apart by their theme.</summary>
+    [Fact]
+    public void Every_chapter_shows_a_place_of_its_own()
+    {
+        var chapters = JsonConvert.DeserializeObject<TileGameChaptersConfig>(ContentFiles.Read("BuiltInLevels/config.json"))!.Chapters!;
+        var places = chapters.Select(chapter => chapter.Config!.Theme!).ToList();
+
+        Assert.Distinct(places);
+        Assert.Subset(Names("art/backgrounds").ToHashSet(), places.SelectMany(place => new[] { $"art/backgrounds/game-{place}", $"art/backgrounds/thumb-{place}" }).ToHashSet());
+    }
+
+    static IEnumerable<string> Names(string folder) => ContentFiles.Find(folder, "*.svg").Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}").Order();
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+public class TextsFitTests
+{
+    [Fact]
+    public void Every_text_has_room_in_every_language()
+    {
+        using var game = new RunningGame((_, number) => number == 1);
+        var tooLong = new List<string>();
+        var screens = game.Screens;
+        Check();
+        Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home }));
+        Show(() => screens.Push<LanguageScreen>());
+        Show(() => screens.Push<InviteFriendsScreen>());
+        Show(() => screens.Push<LevelDownloadingScreen>());
+        Show(() => screens.Push<IncompatibleLevelScreen>());
+        foreach (var end in new[] { "won", "lost" })
+        {
+            Show(() => screens.Push<SimplePopup, SimplePopupIntent>(new()
+            {
+                TitleKey = $"game_end/{end}",
+                MessageKey = $"game_end/{end}_text",
+                YesButtonTextKey = end == "won" ? "game_end/next_level" : "game_end/replay",
+                NoButtonTextKey = "game_end/home",
+            }));
+        }
+
+        game.OpenLevel();
+        screens = game.Screens;
+        Check();
+        Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Game }));
+        Assert.Empty(tooLong);
+
+        void Show(Func<UIScreenWithoutIntent> push)
+        {
+            push();
+            game.Advance(0.6);
+            Check();
+            screens.Pop().Forget();
+            game.Advance(0.6);
+        }
+
+        void Check()
+        {
+            foreach (var language in game.Get<LanguageSelector>().Languages)
+            {
+                game.Get<Language>().Code = language;
+                game.Advance(0.05);
+                foreach (var label in game.TopScreen.Object.Below<Label>().Where(label => !HasRoom(label)))
+                    tooLong.Add($"{game.TopScreen.GetType().Name}, {language}: {label.Text}");
+            }
+
+            game.Get<Language>().Code = "en";
+        }
+    }
+
+    static bool HasRoom(Label label)
+    {
+        var room = label.Object.Box.Rect.Size;
+        if (!label.Wraps) return label.Min.X <= room.X + 0.5f;
+        var size = label.Size;
+        label.Size = label.MinSize ?? size;
+        var height = label.Preferred.Y;
+        label.Size = size;
+        return height <= room.Y + 0.5f;
+    }
+}
