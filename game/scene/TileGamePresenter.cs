@@ -106,14 +106,14 @@ public sealed class TileGamePresenter
             var layerViews = new Dictionary<Vector3, BaseTileView>();
             foreach (var tile in layer)
             {
-                if (SpawnTileView(game, tile) is { } view) layerViews[GetTilePositionFromBoardView(tile)] = view;
+                if (SpawnTileView(tile) is { } view) layerViews[GetTilePositionFromBoardView(tile)] = view;
             }
             mainGame.TileLayerController.AddLayer(layerViews);
         }
         game.HandleTileViewCountChanged(tileViewCountsPerTileType);
     }
 
-    BaseTileView? SpawnTileView(IGame game, Tile tile)
+    BaseTileView? SpawnTileView(Tile tile)
     {
         if (tileViewProvider.Spawn(tile) is not { } view) return null;
         tile.StateChanged += OnTileStateChanged;
@@ -122,17 +122,17 @@ public sealed class TileGamePresenter
         tileViewCountsPerTileType[tile.TileType]++;
 
         view.BoardRotation = positions.TileRotation;
-        // The view drops these when it goes back to its pool.
-        view.Events.PointerDown += game.HandleTilePointerDown;
-        view.Events.PointerUp += game.HandleTilePointerUp;
+        // The view drops these when it goes back to its pool. A game that was left hears no more of its views.
+        view.Events.PointerDown += tile => activeGame?.HandleTilePointerDown(tile);
+        view.Events.PointerUp += tile => activeGame?.HandleTilePointerUp(tile);
         view.Events.Click += OnTileClicked;
         view.Events.MoveToHandAnimationCompleted += OnMovedToHand;
         view.Events.MoveToBoardAnimationCompleted += OnMovedToBoard;
-        view.Events.MoveToGoldenTilesCounterAnimationCompleted += game.CompleteAnimationMoveToGoldenTilesCounter;
+        view.Events.MoveToGoldenTilesCounterAnimationCompleted += () => activeGame?.CompleteAnimationMoveToGoldenTilesCounter();
         view.Events.MatchAnimationCompleted += OnMatchAnimationCompleted;
-        view.Events.MidShuffleAnimation += game.OnMiddleOfShuffleAnimation;
-        view.Events.ShuffleAnimationCompleted += game.CompleteAnimationShuffle;
-        view.Events.TeleportingAnimationCompleted += _ => game.CompleteAnimationTeleporting();
+        view.Events.MidShuffleAnimation += tile => activeGame?.OnMiddleOfShuffleAnimation(tile);
+        view.Events.ShuffleAnimationCompleted += tile => activeGame?.CompleteAnimationShuffle(tile);
+        view.Events.TeleportingAnimationCompleted += _ => activeGame?.CompleteAnimationTeleporting();
         view.Events.RearrangeAnimationCompleted += handViews.OnRearranged;
         view.SetParent(mainGame.TilesParent);
         view.EnableCollider(true);

@@ -78,6 +78,17 @@ public class TileGamePresenterTests
     }
 
     [Fact]
+    public void A_game_left_during_a_shuffle_hears_no_more_of_it()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.UsePowerUp(PowerUpConstants.PowerUpShuffle);
+        session.Process.ExitGame("Settings").Forget();
+        session.Advance(2);
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
     public void The_hand_bar_warns_when_it_is_nearly_full_and_at_rest()
     {
         using var session = new GameSession();
