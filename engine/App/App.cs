@@ -162,12 +162,6 @@ public sealed class App : IApplication
         }
     }
 
-    async Task ShowIcon(Sprite icon)
-    {
-        using var pixels = await devices.Jobs.Run(renderer.Pictures.Of(icon).TakePixels);
-        if (!IsOver) window.SetIcon(pixels);
-    }
-
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => isQuitting = true;
 
@@ -244,6 +238,12 @@ public sealed class App : IApplication
         Preferences.Flush();
         Audio.End();
         window.Dispose();
+    }
+
+    async Task ShowIcon(Sprite icon)
+    {
+        using var pixels = await devices.Jobs.Run(renderer.Pictures.Of(icon).TakePixels);
+        if (!IsOver) window.SetIcon(pixels);
     }
 
     void IApplication.Write(LogLine line) => devices.Log(line);

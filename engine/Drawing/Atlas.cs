@@ -6,17 +6,16 @@ namespace Engine;
 sealed class Atlas(GL gl) : IDisposable
 {
     public const int PageSize = 2048;
-    const int MostPages = 6;
+    const int MostPages = 4;
     const int LargeStaysFrames = 600;
 
     readonly List<AtlasPage> pages = [];
     readonly Dictionary<Spot, LargeTexture> large = [];
     readonly List<Spot> unused = [];
-    uint texture;
     long frame;
 
     /// <summary>The texture of all pages.</summary>
-    public uint Texture => texture;
+    public uint Texture { get; private set; }
 
     public void BeginFrame()
     {
@@ -63,7 +62,7 @@ sealed class Atlas(GL gl) : IDisposable
     public void Dispose()
     {
         foreach (var own in large.Values) gl.DeleteTexture(own.Handle);
-        gl.DeleteTexture(texture);
+        gl.DeleteTexture(Texture);
     }
 
     void Place(Spot spot)
@@ -110,9 +109,9 @@ sealed class Atlas(GL gl) : IDisposable
 
     unsafe void AddPage()
     {
-        var before = texture;
-        texture = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2DArray, texture);
+        var before = Texture;
+        Texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, PageSize, PageSize, (uint)pages.Count + 1, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, null);
         SetFilter(gl, TextureTarget.Texture2DArray);
@@ -130,7 +129,7 @@ sealed class Atlas(GL gl) : IDisposable
         for (var i = 0; i < pages.Count; i++)
         {
             gl.FramebufferTextureLayer(FramebufferTarget.ReadFramebuffer, FramebufferAttachment.ColorAttachment0, before, 0, i);
-            gl.FramebufferTextureLayer(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, texture, 0, i);
+            gl.FramebufferTextureLayer(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, Texture, 0, i);
             gl.BlitFramebuffer(0, 0, PageSize, PageSize, 0, 0, PageSize, PageSize, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         }
 
@@ -144,7 +143,7 @@ sealed class Atlas(GL gl) : IDisposable
     {
         using var pixels = spot.TakePixels();
         spot.IsStale = false;
-        gl.BindTexture(TextureTarget.Texture2DArray, texture);
+        gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, spot.Place.Corner.X, spot.Place.Corner.Y, spot.Place.Page!.Index,
             (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (ReadOnlySpan<byte>)pixels.GetPixelSpan());
     }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -13,7 +12,7 @@ sealed class Pictures(Content content)
     const float DesignHeight = 1920;
     const int Largest = 4096;
 
-    readonly ConcurrentDictionary<Sprite, Texture> textures = new();
+    readonly Dictionary<Sprite, Texture> textures = [];
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
@@ -22,8 +21,12 @@ sealed class Pictures(Content content)
 
     public Spot Of(Sprite sprite) => TextureOf(sprite).Spot;
 
-    public Texture TextureOf(Sprite sprite) =>
-        sprite.Source ?? textures.GetOrAdd(sprite, static (sprite, self) => new(self.Rasterise(sprite)), this);
+    public Texture TextureOf(Sprite sprite)
+    {
+        if (sprite.Source != null) return sprite.Source;
+        if (!textures.TryGetValue(sprite, out var texture)) textures[sprite] = texture = new(Rasterise(sprite));
+        return texture;
+    }
 
     public void Forget(Sprite sprite)
     {

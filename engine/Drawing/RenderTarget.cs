@@ -15,7 +15,7 @@ sealed class RenderTarget : IDisposable
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)size.X, (uint)size.Y, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.LinearMipmapLinear);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
         Use();
@@ -29,13 +29,13 @@ sealed class RenderTarget : IDisposable
     /// <summary>What follows is drawn here.</summary>
     public void Use() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
 
-    /// <summary>Copies it to the window, with its lower left corner there.</summary>
-    public void CopyTo(Int2 corner)
+    /// <summary>Copies it to a part of the window, stretched if need be.</summary>
+    public void CopyTo(Int2 corner, Int2 size)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, Size.X, Size.Y, corner.X, corner.Y, corner.X + Size.X, corner.Y + Size.Y,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, Size.X, Size.Y, corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y,
+            ClearBufferMask.ColorBufferBit, size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
     public void Dispose()

@@ -15,7 +15,6 @@ sealed class Surroundings : IDisposable
         }
         """;
 
-    // The smaller copies of the picture are blurred already; nine of their pixels hide the steps between them.
     const string Fragment = """
         #version 330 core
         in vec2 at;
@@ -23,18 +22,21 @@ sealed class Surroundings : IDisposable
         out vec4 result;
         void main()
         {
-            vec2 step = 24.0 / vec2(textureSize(view, 0));
-            vec3 sum = vec3(0.0);
-            for (int x = -1; x <= 1; x++)
-                for (int y = -1; y <= 1; y++)
-                    sum += textureLod(view, at + vec2(x, y) * step, 5.0).rgb;
-            result = vec4(sum / 9.0 * 0.45, 1.0);
+            vec4 sum = vec4(0.0);
+            for (float x = -5.5; x < 6.0; x++)
+                for (float y = -5.5; y < 6.0; y++)
+                    sum += vec4(texture(view, at + vec2(x, y) * 0.02).rgb, 1.0) * (36.0 - x * x) * (36.0 - y * y);
+            result = vec4(sum.rgb / sum.a * 0.45, 1.0);
         }
         """;
+
+    // So few pixels cost next to nothing, and what they show is too soft for more.
+    static readonly Int2 BlurredSize = new(48, 48);
 
     readonly GL gl;
     readonly uint program;
     readonly uint layout;
+    readonly RenderTarget blurred;
     RenderTarget? view;
 
     public Surroundings(GL gl)
@@ -52,6 +54,7 @@ sealed class Surroundings : IDisposable
         }
 
         gl.LinkProgram(program);
+        blurred = new(gl, BlurredSize);
     }
 
     /// <summary>What follows is drawn into the view.</summary>
@@ -69,34 +72,23 @@ sealed class Surroundings : IDisposable
     /// <summary>Puts the view into the window and its blurred picture around it.</summary>
     public void End(Int2 corner, Int2 window)
     {
-        view!.CopyTo(corner);
+        blurred.Use();
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, view.Texture);
-        gl.GenerateMipmap(TextureTarget.Texture2D);
+        gl.BindTexture(TextureTarget.Texture2D, view!.Texture);
         gl.UseProgram(program);
         gl.BindVertexArray(layout);
         gl.Disable(EnableCap.Blend);
-        gl.Viewport(0, 0, (uint)window.X, (uint)window.Y);
-        gl.Enable(EnableCap.ScissorTest);
-        var (right, top) = (corner.X + view.Size.X, corner.Y + view.Size.Y);
-        Fill(0, 0, corner.X, window.Y);
-        Fill(right, 0, window.X - right, window.Y);
-        Fill(corner.X, 0, view.Size.X, corner.Y);
-        Fill(corner.X, top, view.Size.X, window.Y - top);
-        gl.Disable(EnableCap.ScissorTest);
+        gl.Viewport(0, 0, (uint)BlurredSize.X, (uint)BlurredSize.Y);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        blurred.CopyTo(default, window);
+        view.CopyTo(corner, view.Size);
     }
 
     public void Dispose()
     {
         view?.Dispose();
+        blurred.Dispose();
         gl.DeleteProgram(program);
         gl.DeleteVertexArray(layout);
-    }
-
-    void Fill(int x, int y, int width, int height)
-    {
-        if (width <= 0 || height <= 0) return;
-        gl.Scissor(x, y, (uint)width, (uint)height);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }

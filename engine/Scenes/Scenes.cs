@@ -11,7 +11,6 @@ public sealed class Scenes
     readonly Dictionary<string, SceneRecipe> recipes = [];
     readonly Queue<(string Name, bool Beside, TaskCompletionSource<Scene> Done)> loads = new();
     readonly List<Scene> loaded = [];
-    readonly Frames frames = new();
     Scene? lasting;
 
     internal Scenes(Clock clock, ILayout? layout) => (this.clock, this.layout) = (clock, layout);
@@ -21,7 +20,7 @@ public sealed class Scenes
 
     public Scene? Current => loaded.Count > 0 ? loaded[^1] : null;
 
-    internal Frames Frames => frames;
+    internal Frames Frames { get; } = new();
 
     internal IReadOnlyList<Scene> Loaded => loaded;
 
@@ -62,7 +61,7 @@ public sealed class Scenes
 
     internal void StartLasting(SceneRecipe recipe, Action<Container> bind)
     {
-        lasting = new(recipe.Name, null, layout, frames, clock.GameTime);
+        lasting = new(recipe.Name, null, layout, Frames, clock.GameTime);
         lasting.Start(recipe, bind);
     }
 
@@ -115,7 +114,7 @@ public sealed class Scenes
 
     Scene Add(SceneRecipe recipe)
     {
-        var scene = new Scene(recipe.Name, Lasting.Container, layout, frames, clock.GameTime);
+        var scene = new Scene(recipe.Name, Lasting.Container, layout, Frames, clock.GameTime);
         loaded.Add(scene);
         try
         {

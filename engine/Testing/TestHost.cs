@@ -22,6 +22,7 @@ public sealed class TestHost : IDisposable
     Web? realWeb;
     double time;
     int checkedLines;
+    bool isStarted;
     Canvas? canvas;
 
     public TestHost(TestOptions? options = null)
@@ -52,13 +53,11 @@ public sealed class TestHost : IDisposable
 
     DateTimeOffset Now => options.Start.AddSeconds(time);
 
-    bool IsStarted { get; set; }
-
     /// <summary>Starts the application with its lasting scene.</summary>
     public Scene Start(SceneRecipe project)
     {
         App.Enter();
-        IsStarted = true;
+        isStarted = true;
         App.Begin(project);
         Check();
         return App.Scenes.Lasting;
@@ -189,7 +188,7 @@ public sealed class TestHost : IDisposable
     public void Dispose()
     {
         App.Enter();
-        if (IsStarted) App.End();
+        if (isStarted) App.End();
         Offscreen.Close(Ambient.Get<Renderer>());
         Ambient.Current = applicationBefore;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
@@ -201,7 +200,7 @@ public sealed class TestHost : IDisposable
     void StartEmpty()
     {
         App.Enter();
-        if (!IsStarted) Start(new("Test", _ => new NoBindings()));
+        if (!isStarted) Start(new("Test", _ => new NoBindings()));
     }
 
     void Check()

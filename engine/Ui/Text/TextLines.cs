@@ -7,6 +7,7 @@ sealed class TextLines(TextShape shape)
 {
     readonly List<TextLine> lines = [];
     readonly List<PlacedGlyph> placed = [];
+    bool breaksWord;        // one was longer than its line
 
     /// <summary>Filled by <see cref="Place"/>.</summary>
     public IReadOnlyList<PlacedGlyph> Placed => placed;
@@ -16,9 +17,6 @@ sealed class TextLines(TextShape shape)
 
     /// <summary>The widest line, in parts of that size.</summary>
     public float Width { get; private set; }
-
-    /// <summary>A word was longer than its line.</summary>
-    bool BreaksWord { get; set; }
 
     /// <summary>How large the text is when nothing but a width holds it.</summary>
     public Vector2 Measure(float size, float width, float lineHeight)
@@ -48,7 +46,7 @@ sealed class TextLines(TextShape shape)
 
             // The last line needs no room below its letters' own height.
             var height = ((lines.Count - 1) * lineHeight + 1) * at;
-            return !BreaksWord && Width * at <= area.X + 0.01f && height <= area.Y + 0.01f;
+            return !breaksWord && Width * at <= area.X + 0.01f && height <= area.Y + 0.01f;
         }
     }
 
@@ -119,7 +117,7 @@ sealed class TextLines(TextShape shape)
     void Break(float width)
     {
         lines.Clear();
-        (Width, BreaksWord) = (0, false);
+        (Width, breaksWord) = (0, false);
         var glyphs = shape.Glyphs;
         var (start, lastBreak, x) = (0, 0, 0f);
         for (var i = 0; i < glyphs.Count; i++)
@@ -135,7 +133,7 @@ sealed class TextLines(TextShape shape)
             x += glyph.Advance;
             if (x > width + 0.001f && !glyph.IsSpace && i > start)
             {
-                BreaksWord |= lastBreak <= start;
+                breaksWord |= lastBreak <= start;
                 var end = lastBreak > start ? lastBreak : i;
                 Add(start, end);
                 (start, lastBreak, x) = (end, end, 0);

@@ -124,14 +124,14 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Pictures_that_gave_way_in_the_atlas_are_painted_again()
     {
-        // Four of these fill a page, and there are six pages.
-        var sprites = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/art/tiles")).Order().Take(28)
+        // Four of these fill a page, and there are four at most.
+        var sprites = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/art/tiles")).Order().Take(20)
             .Select(file => Sprite.Svg("art/tiles/" + Path.GetFileNameWithoutExtension(file), 1900, 1900)).ToArray();
         var image = new Image();
         canvas.Add(Area(100, image));
         var first = Drawn(sprites[0]);
 
-        Assert.Equal(28, sprites.Select(Drawn).Distinct().Count());
+        Assert.Equal(20, sprites.Select(Drawn).Distinct().Count());
         Assert.Equal(first, Drawn(sprites[0]));
 
         string Drawn(Sprite sprite)
