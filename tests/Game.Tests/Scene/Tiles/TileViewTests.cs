@@ -171,6 +171,7 @@ public class TileViewTests
     {
         using var table = new TileTable(ThreeTiles);
         var view = table[0, 0, 0];
+        table.Host.Advance(0.1);
         table.Host.Press(table.Camera.ToScreen(view.Object.WorldPosition));
         table.Host.Frame(1 / 60.0);
         Assert.True(view.Object.Below<TileViewBodyAnimator>().Single().Body.Scale.X > 1.02f);
