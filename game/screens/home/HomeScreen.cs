@@ -75,6 +75,13 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
     {
         base.OnScreenLoaded();
         var level = mapGame.NextLevelNumber;
+        if (mapGame.Flow == GameTypeFlow.SagaRandom)
+        {
+            // All levels are won: the journey stays at its last place.
+            playLabel.Term = "Play";
+            level--;
+        }
+
         place.Sprite = backgrounds.GetGameBackgroundSprite(level);
         photo.Sprite = backgrounds.GetGameThumbnailSprite(level);
         playLabel.Set("Param0", $"{level}");

@@ -28,6 +28,17 @@ public class GameScreenTests
         Tile[] OpenTiles(Goal goal) => [.. model.Board.Where(tile => tile.IsSelectable && tile.TileIcon == goal.TileIcon).Take(3)];
     }
 
+    [Theory]
+    [InlineData(LevelType.Classic, false)]
+    [InlineData(LevelType.TeleportingTiles, false)]
+    [InlineData(LevelType.Goals, true)]
+    public void Only_levels_with_goals_show_their_panel(string type, bool isShown)
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == type);
+        game.OpenLevel();
+        Assert.Equal(isShown, game.TopScreen.Object.Children.Single(part => part.Name == "Goals").Active);
+    }
+
     [Fact]
     public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
     {
@@ -129,6 +140,27 @@ public class GameScreenTests
             game.Click("settings/leave");
             game.Advance(4);
             return process;
+        }
+    }
+
+    [Fact]
+    public void A_game_that_was_replayed_stays_nowhere()
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == LevelType.Goals);
+        game.OpenLevel();
+        var left = Replay();
+        Replay();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Replay()
+        {
+            var played = new WeakReference(game.Get<IGameModel>().Game);
+            game.Click("Settings");
+            game.Click("settings/replay");
+            game.Advance(6);
+            return played;
         }
     }
 

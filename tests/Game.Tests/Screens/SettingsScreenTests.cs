@@ -81,6 +81,25 @@ public class SettingsScreenTests
         Assert.IsType<HomeScreen>(game.TopScreen);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Blocked_settings_open_neither_by_their_button_nor_by_the_back_key(bool all)
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        var blocks = game.Get<Blocks>().NavigationButtonBlocks;
+        var block = all ? blocks.AllNavigationButtonsBlock : blocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!;
+        block.Block("test");
+        game.Click("Settings");
+        game.Press(Key.Escape);
+        Assert.IsType<GameScreen>(game.TopScreen);
+
+        block.Unblock("test");
+        game.Click("Settings");
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+    }
+
     [Fact]
     public void A_language_counts_once_it_is_confirmed()
     {
