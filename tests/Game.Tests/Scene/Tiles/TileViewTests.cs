@@ -166,6 +166,22 @@ public class TileViewTests
         Assert.Equal(["down", "up", "click"], ofCovered);
     }
 
+    [Fact]
+    public void A_tile_answers_in_the_frame_of_the_press()
+    {
+        using var table = new TileTable(ThreeTiles);
+        var body = table[0, 0, 0].Object.Get<TileViewBodyAnimator>()!.Body;
+        table.Host.Advance(0.1);
+
+        table.Host.Press(table.Camera.ToScreen(body.WorldPosition));
+        table.Host.Frame(1 / 60.0);
+        Assert.True(body.Scale.X > 1.03f);
+
+        table.Host.Release();
+        table.Host.Advance(0.2);
+        Assert.Equal(Vector3.One, body.Scale);
+    }
+
     /// <summary>All other tiles stay blocked while one is selected.</summary>
     [Fact]
     public void A_press_always_ends()
