@@ -66,6 +66,20 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void A_power_up_offers_itself_to_a_player_who_sees_no_move()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        for (var seconds = 0; seconds < TileGameConfig.PowerUpCtaConfig.Shuffle.NoInputDuration && !Offered().Any(); seconds++) game.Advance(1);
+        Assert.Equal([PowerUpConstants.PowerUpShuffle], Offered());
+        game.Advance(3);
+        Assert.Empty(Offered());
+
+        IEnumerable<string> Offered() =>
+            game.FindAll<PowerUpView>().Where(view => view.Object.Get<Animator>()!.Bool("IsAttractingAttention")).Select(view => view.Type);
+    }
+
+    [Fact]
     public void Two_quick_clicks_pay_for_one_power_up()
     {
         using var game = new RunningGame((_, number) => number == 40);

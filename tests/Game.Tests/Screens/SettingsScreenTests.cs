@@ -40,6 +40,10 @@ public class SettingsScreenTests
         game.Advance(4);
         Assert.IsType<HomeScreen>(game.TopScreen);
         Assert.False(game.Get<GamePause>().IsPaused);
+
+        game.Click("Settings");
+        game.Click(game.TopScreen.Object.Below<HalvarkToggle>().First().Object);
+        Assert.False(game.Get<TileGameSoundManager>().SoundEnabled);
     }
 
     [Fact]
