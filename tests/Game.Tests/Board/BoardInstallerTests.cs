@@ -8,7 +8,7 @@ public class BoardInstallerTests
     public void A_game_comes_out_of_the_container()
     {
         using var host = new TestHost();
-        _ = new TileGameConfig(new FakeRemoteConfig());
+        _ = new TileGameConfig(new FakeRemoteConfig("""{"tutorial2":{"seed":9}}"""));
         var level = TestLevels.BuiltIn().First();
         level.Seeds = [5];
         using var container = new Container("test");
@@ -25,6 +25,8 @@ public class BoardInstallerTests
 
         Assert.Equal((5, true), (game.Board.Seed, game.Board.IsSeedRestricted));
         Assert.Equal(new HeadlessGame(level, 5).Game.Board.Select(tile => tile.ToString()), game.Board.Select(tile => tile.ToString()));
+        gameModel.IsTutorialActive = true;
+        Assert.Equal(9, container.Get<Game.Factory>().Create(level, new()).Board.Seed);
         Assert.Equal(PowerUpConstants.PowerUpUndo, container.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpUndo)!.Type);
         Assert.Equal(BoosterConstants.Boosters, container.Get<BoostersUnlockerProvider>().AllUnlockers.Select(unlocker => unlocker.Type));
     }

@@ -12,7 +12,7 @@ public class BoosterTests
     [InlineData("AAABBB", 0, 3)]
     // The board has no third triplet.
     [InlineData("AAAAAAA", 3, 1)]
-    [InlineData("AAAggg", 4, 3)]
+    [InlineData("AAA***", 4, 3)]
     public void Destruction_removes_triplets(string text, int triplets, int left)
     {
         using var game = new PowerUpGame(text, Config("booster_destruction", "triplets_count", triplets));
@@ -77,7 +77,7 @@ public class BoosterTests
 
     [Theory]
     [InlineData("AAA", "{}")]
-    [InlineData("ggg", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":2},"booster_destruction":{"triplets_count":2}}}}""")]
+    [InlineData("***", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":2},"booster_destruction":{"triplets_count":2}}}}""")]
     [InlineData("AABB", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":-1},"booster_destruction":{"triplets_count":2}}}}""")]
     public void A_booster_that_changes_nothing_is_kept(string text, string config)
     {

@@ -50,6 +50,8 @@ public class GenerationTests
         var board = game.Game.Board;
         var before = board.Select(tile => tile.TileIcon).Order().ToList();
         var kept = board.Where(tile => tile.TileIcon == 1).ToList();
+        // The tiles are turned away: a change that shows would spoil it.
+        foreach (var tile in board) tile.IconChanged += (_, animate) => Assert.False(animate);
 
         game.Shuffler.Shuffle(board, 1, kept.Count, kept.Contains);
 
