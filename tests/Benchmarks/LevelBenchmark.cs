@@ -20,6 +20,9 @@ static class LevelBenchmark
         var before = Stopwatch.GetTimestamp();
         host.Advance(Seconds);
         Figures.Print($"{Seconds} seconds of a level in a test", Stopwatch.GetElapsedTime(before).TotalMilliseconds, "ms", 50);
+
+        var early = MemoryAfter(host, levels: 20);
+        Figures.Print("memory that 180 more levels take", MemoryAfter(host, levels: 180) - early, "kB", 500);
     }
 
     /// <summary>Its play button has just been pressed.</summary>
@@ -31,6 +34,17 @@ static class LevelBenchmark
         host.Advance(5);
         host.Click(host.App.Scenes.Find("Play")!);
         return host;
+    }
+
+    static double MemoryAfter(TestHost host, int levels)
+    {
+        for (var i = 0; i < levels; i++)
+        {
+            host.App.Scenes.Current!.Container.Get<GameProcess>().ReplayGame("Game_End", "");
+            host.Advance(5);
+        }
+
+        return GC.GetTotalMemory(forceFullCollection: true) / 1e3;
     }
 
     public static bool IsInGameScene(TestHost host) => host.App.Scenes.Current!.Name == TileGameScenes.GameScene;

@@ -97,7 +97,7 @@ public abstract class BaseSoundEffectPlayer : Component, IPressable
 
     void HandlePointer(Occurrence occurrence)
     {
-        if (selectable is { Interactable: true }) Handle(occurrence);
+        if (selectable is { State: not ControlState.Disabled }) Handle(occurrence);
     }
 
     void Handle(Occurrence occurrence)

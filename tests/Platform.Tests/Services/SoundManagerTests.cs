@@ -71,4 +71,46 @@ public class SoundManagerTests
         Assert.False(AddManager(next).SoundEnabled);
         Assert.True(SoundManager.Instance!.MusicEnabled);
     }
+
+    [Fact]
+    public void Players_with_one_id_take_turns_in_one_sequence()
+    {
+        using var host = new TestHost();
+        AddManager(host);
+        SoundEffect[] effects = [new(Tap, Effects), new(Victory, Effects), new(Sound.File("sounds/loss"), Effects)];
+        SoundEffectPlayer[] players = [Create(), Create()];
+        var heard = new List<Sound?>();
+        for (var i = 0; i < 4; i++)
+        {
+            players[i % 2].Play();
+            heard.Add(SoundManager.Instance!.Object.Below<Speaker>().Single().Sound);
+            host.Advance(8);
+        }
+
+        Assert.Equal([effects[0].AudioClip, effects[1].AudioClip, effects[2].AudioClip, effects[0].AudioClip], heard);
+
+        SoundEffectPlayer Create() => new(effects) { PlayOrder = BaseSoundEffectPlayer.Order.Sequential, StaticId = "id" };
+    }
+
+    [Fact]
+    public void A_button_that_is_switched_off_is_silent()
+    {
+        using var host = new TestHost();
+        var manager = AddManager(host);
+        var group = new UiGroup();
+        var button = new SceneObject("Button")
+        {
+            Box = { Size = new(100, 100) },
+            Components = [new Button(), new SoundEffectPlayer(new SoundEffect(Tap, Effects)) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down }],
+        };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas(), group], Children = [button] });
+        host.Frame(0);
+
+        group.Interactable = false;
+        host.Click(button);
+        Assert.Empty(Volumes(manager));
+        group.Interactable = true;
+        host.Click(button);
+        Assert.Single(Volumes(manager));
+    }
 }
