@@ -8,7 +8,8 @@ namespace Halvark;
 /// The client of the maker's game server. A session begins with the initialisation call; it is repeated until it succeeds,
 /// and again when the player returns after a while. All other calls wait for it.
 /// </summary>
-public sealed class GameServer
+/// <param name="httpClient">Null: one that asks the server of the configuration.</param>
+public sealed class GameServer(IHttpClient? httpClient = null)
 {
     const double InitCallCooldownInSeconds = 120;
     const int MaxRefusals = 3;
@@ -37,7 +38,7 @@ public sealed class GameServer
 
     public GameServerConfig? Config { get; private set; }
 
-    public IHttpClient? HttpClient { get; private set; }
+    public IHttpClient? HttpClient { get; private set; } = httpClient;
 
     /// <summary>Ends with the answer of the first initialisation call that succeeds.</summary>
     public Task<InitCallResponse> InitCallTask => initCall.Task;
@@ -75,7 +76,7 @@ public sealed class GameServer
         SDK.LifecycleHelper.OnApplicationPauseEvent += (paused, _) => ReinitAfterBreak(!paused);
         SDK.LifecycleHelper.OnApplicationFocusEvent += ReinitAfterBreak;
         IDFAHelper.ForceRefreshed += ForceReinit;
-        HttpClient = new EngineHttpClient(new(Config.ServerUrl!));
+        HttpClient ??= new EngineHttpClient(new(Config.ServerUrl!));
         KeepInitialised().Forget();
     }
 
