@@ -11,12 +11,12 @@ public sealed class MainGame : Component
     static readonly int IdleState = NameHash.Of("Idle");
     static readonly int OffState = NameHash.Of("Off");
 
-    static readonly Clip<MainGame> Rest = new("Rest", 0) { Tracks = [new((game, y) => game.TilesParent.Position = new(0, y, 0), Curve.Constant(0))] };
+    static readonly Clip<MainGame> Rest = new("Rest", 0) { Tracks = [RaiseTiles(Curve.Constant(0))] };
 
     /// <summary>The tiles leave the way they came.</summary>
     static readonly Clip<MainGame> Leave = new("Leave", CloseSeconds)
     {
-        Tracks = [new((game, y) => game.TilesParent.Position = new(0, y, 0), new(new(0, 0, 0, 0), new(0.4f, 1700, 7000), new(CloseSeconds, 1700)))],
+        Tracks = [RaiseTiles(new(new(0, 0, 0, 0), new(0.4f, 1700, 7000), new(CloseSeconds, 1700)))],
     };
 
     /// <summary>Opening needs no clip, since the tiles come with the deal.</summary>
@@ -89,4 +89,6 @@ public sealed class MainGame : Component
         vines.Hide();
         Closed?.Invoke();
     }
+
+    static Track<MainGame> RaiseTiles(Curve height) => new((game, y) => game.TilesParent.Position = new(0, y, 0), height);
 }
