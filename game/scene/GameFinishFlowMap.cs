@@ -17,6 +17,9 @@ public sealed class GameFinishFlowMap(
 {
     const string GameEnd = "Game_End";
 
+    /// <summary>The player sees the full hand before the popup comes.</summary>
+    const double LossPause = 0.4;
+
     public void FinishGame(GameFinishData data)
     {
         if (data.Result != GameCompletionResult.LossRevivable) Record(data);
@@ -36,6 +39,8 @@ public sealed class GameFinishFlowMap(
     {
         (isVictory ? sounds.SoundVictory : sounds.SoundLoss).Play();
         var game = gameModel.Game;
+        if (!isVictory) await Wait.GameSeconds(LossPause);
+        if (gameModel.Game != game) return;
         var goesOn = await navigation.ShowPopup<SimplePopup>(new()
         {
             TitleKey = isVictory ? "game_end/won" : "game_end/lost",

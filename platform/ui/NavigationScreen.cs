@@ -205,9 +205,9 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
     {
         var hides = DisableHiddenScreens && !covering.Transparent;
         await opening;
+        if (!hides) return;
 
-        // Another screen may have taken its place meanwhile.
-        if (!hides || !navigationStack.Contains(covering)) return;
+        // It covers nothing when it was closed meanwhile.
         for (var i = navigationStack.IndexOf(covering) - 1; i >= 0; i--)
         {
             var screen = navigationStack[i];

@@ -250,7 +250,7 @@ public class TileViewClassic : BaseTileView, IPressable
                         },
                         mover.Body = view.bodyTransform = new("Body")
                         {
-                            Components = [new SortGroup()],
+                            Components = [mover.BodyOrder = new SortGroup()],
                             Children =
                             [
                                 new("Face")

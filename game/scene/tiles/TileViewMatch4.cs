@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Shows a match-four tile: a face without an icon, over which a shine passes from time to time.</summary>
+/// <summary>Shows a match-four tile: all have the same clover on their faces, over which a shine passes from time to time.</summary>
 public sealed class TileViewMatch4 : TileViewClassic
 {
     TileRainbowFXController rainbowFXController = null!;

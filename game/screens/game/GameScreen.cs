@@ -10,7 +10,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 
     public static readonly Template<GameScreen> Template = new(screen =>
     {
-        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 116, Art.Gear, () => { }).At(Anchors.TopRight, -24, -24);
+        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear, () => { }).At(Anchors.TopRight, -14, -16);
         screen.navigationButtons = new()
         {
             Group = new(),
@@ -18,9 +18,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         };
         screen.goalsPanel = new("Goals")
         {
-            Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -70) },
+            Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -58) },
             Components = [new Image { Sprite = Art.Card }],
-            Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -8) }, Components = [new Row { Gap = new(12, 0) }] }],
+            Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] }],
         };
         var (ribbon, match4Ribbon) = (LevelRibbon(Art.Ribbon, Inks.Coral), LevelRibbon(Art.BlueRibbon, Inks.Blue));
         screen.levelTexts = [.. ribbon.Below<LocalisedLabel>(), .. match4Ribbon.Below<LocalisedLabel>()];
@@ -42,7 +42,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Children =
             [
                 new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, screen.navigationButtons.Group], Children = [settings] },
-                screen.balanceBar.Object.At(Anchors.TopLeft, 44, -36),
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
                 screen.goalsPanel,

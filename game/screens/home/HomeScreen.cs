@@ -32,7 +32,7 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
             Children =
             [
                 new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover }] },
-                home.balanceBar.Object.At(Anchors.TopLeft, 44, -36),
+                home.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 new("Photo")
                 {
                     Box = { Size = new(660, 770), Position = new(0, -60) },
@@ -75,6 +75,13 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
     {
         base.OnScreenLoaded();
         var level = mapGame.NextLevelNumber;
+        if (mapGame.Flow == GameTypeFlow.SagaRandom)
+        {
+            // All levels are won: the journey stays at its last place.
+            playLabel.Term = "Play";
+            level--;
+        }
+
         place.Sprite = backgrounds.GetGameBackgroundSprite(level);
         photo.Sprite = backgrounds.GetGameThumbnailSprite(level);
         playLabel.Set("Param0", $"{level}");

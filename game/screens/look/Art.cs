@@ -16,6 +16,8 @@ static class Art
     public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));
     public static readonly Sprite SwitchOn = Part("toggle-on", 184, 104);
     public static readonly Sprite SwitchOff = Part("toggle-off", 184, 104);
+    public static readonly Sprite KnobOn = Part("knob-on", 94, 104);
+    public static readonly Sprite KnobOff = Part("knob-off", 94, 104);
     public static readonly Sprite Disc = Part("disc", 64, 64);
     public static readonly Sprite Spark = Part("spark", 64, 64);
     public static readonly Sprite Star = Part("star", 64, 64);

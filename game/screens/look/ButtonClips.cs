@@ -5,7 +5,11 @@ namespace Tiles;
 
 static class ButtonClips
 {
-    static readonly Clip<ButtonLook> Press = new("Press", 0.08f) { Tracks = [new((look, press) => look.Press = press, Curve.Smooth(0, 1, 0.08f))] };
+    /// <summary>Fast at first, so that the button answers in the frame of the press.</summary>
+    static readonly Clip<ButtonLook> Press = new("Press", 0.08f)
+    {
+        Tracks = [new((look, press) => look.Press = press, new Curve(new(0, 0.25f, 0, 18), new(0.08f, 1)))],
+    };
 
     static readonly Clip<ButtonLook> Release = new("Release", 0.12f)
     {

@@ -58,12 +58,16 @@ static class Pieces
 
     public static SceneObject Switch(HalvarkToggle toggle, Vector2 position)
     {
-        var picture = new Image { Sprite = Art.SwitchOff };
+        var (picture, knob) = (new Image(), new Image());
         return new("Switch")
         {
             Box = { Anchors = Anchors.Right, Size = new(174, 98), Position = position },
-            Components = [toggle, SwitchLook.CreateAnimation(), new SwitchLook { Picture = picture }, Clicks()],
-            Children = [new("Picture") { Box = { Anchors = Anchors.Fill }, Components = [picture] }],
+            Components = [toggle, SwitchLook.CreateAnimation(), new SwitchLook { Picture = picture, Knob = knob }, Clicks()],
+            Children =
+            [
+                new("Picture") { Box = { Anchors = Anchors.Fill }, Components = [picture] },
+                new("Knob") { Box = { Size = Art.Fit(Art.KnobOff, 98) }, Components = [knob] },
+            ],
         };
     }
 

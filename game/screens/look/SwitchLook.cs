@@ -3,7 +3,7 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>The picture of a switch, which hops a little when it changes.</summary>
+/// <summary>The picture of a switch. Its knob slides over, and the colour changes under way.</summary>
 public sealed class SwitchLook : Component
 {
     static readonly Clip<SwitchLook> On = Turn("On", isOn: true);
@@ -11,20 +11,27 @@ public sealed class SwitchLook : Component
     static readonly Clip<SwitchLook> Enable = Fade("Enable", 1);
     static readonly Clip<SwitchLook> Disable = Fade("Disable", 0.6f);
 
+    const float Slide = 0.16f;
+    const float Reach = 40;
+
     public Image Picture { get; init; } = null!;
+
+    public Image Knob { get; init; } = null!;
 
     public static ToggleAnimation CreateAnimation() =>
         new() { ActiveStateAnimation = On, NormalStateAnimation = Off, EnabledAnimation = Enable, DisabledAnimation = Disable };
 
-    static Clip<SwitchLook> Turn(string name, bool isOn) => new(name, 0.16f)
+    static Clip<SwitchLook> Turn(string name, bool isOn) => new(name, Slide)
     {
         Tracks =
         [
-            new((SwitchLook look, bool on) => look.Picture.Sprite = on ? Art.SwitchOn : Art.SwitchOff, (0f, isOn)),
-            new((look, scale) => look.Picture.Object.Scale = new(scale), new Curve(new(0, 0.92f), new(0.08f, 1.06f), new(0.16f, 1))),
+            new((look, x) => look.Knob.Object.Box.Position = new(x, 0), isOn ? Curve.Smooth(-Reach, Reach, Slide) : Curve.Smooth(Reach, -Reach, Slide)),
+            new((SwitchLook look, bool on) => look.SetColors(on), (0, !isOn), (Slide / 2, isOn)),
         ],
     };
 
     static Clip<SwitchLook> Fade(string name, float alpha) =>
-        new(name, 0.05f) { Tracks = [new((look, a) => look.Picture.Color = Color.White.WithAlpha(a), Curve.Constant(alpha))] };
+        new(name, 0.05f) { Tracks = [new((look, a) => look.Picture.Color = look.Knob.Color = Color.White.WithAlpha(a), Curve.Constant(alpha))] };
+
+    void SetColors(bool isOn) => (Picture.Sprite, Knob.Sprite) = isOn ? (Art.SwitchOn, Art.KnobOn) : (Art.SwitchOff, Art.KnobOff);
 }

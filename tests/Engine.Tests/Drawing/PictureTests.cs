@@ -48,7 +48,11 @@ public sealed class PictureTests : IDisposable
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
         host.Frame(0);
-        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [new Canvas()], Children = [Area(200, new Image { Color = Red }), new() { Components = [new Broken()] }] });
+        host.App.Scenes.Lasting.Root.Add(new SceneObject
+        {
+            Components = [new Canvas()],
+            Children = [Area(200, new Image { Color = Red }), new() { Components = [new Broken()] }],
+        });
         host.Frame(0.1);
         Assert.Equal(Red, host.Draw()[270, 480]);
         Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
@@ -185,8 +189,11 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Visuals_that_differ_in_values_for_each_vertex_keep_their_own()
     {
-        var shader = new Shader("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }") { Defaults = Declared(), PerVertex = ["amount", "shift", "mark"] };
-        var material = new Material(shader);
+        var material = new Material(new("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }")
+        {
+            Defaults = Declared(),
+            PerVertex = ["amount", "shift", "mark"],
+        });
         canvas.Add(Area(100, new Image { Material = material }, -200));
         canvas.Add(Area(100, new Image { Material = material, Values = new() }, 200));
         canvas.Children[^1].Get<Image>()!.Values!.Set("amount", 1f);

@@ -45,29 +45,55 @@ static class Specimen
 
     static SceneObject Screen()
     {
-        var list = new SceneObject("List") { Box = { Anchors = Anchors.FillTop }, Components = [new Column { Gap = new(0, 10), SizesChildren = false }, new FitToContent { Height = true }] };
-        for (var i = 0; i < 20; i++) list.Add(Row(i));
+        var list = new SceneObject("List")
+        {
+            Box = { Anchors = Anchors.FillTop },
+            Components = [new Column { Gap = new(0, 10) }, new FitToContent { Height = true }],
+            Children = [.. Enumerable.Range(1, 20).Select(Row)],
+        };
         return new("Screen")
         {
             Components = [new Canvas()],
             Children =
             [
                 new("Sparks") { Box = { Position = new(0, 300) }, Components = [new Particles { Settings = Sparks }, new PlaysParticles()] },
-                new("Panel") { Box = { Anchors = Anchors.Bottom, Position = new(-270, 20), Size = new(520, 620) }, Components = [new Image { Sprite = Panel }], Children =
-                [
-                    new("Scroll") { Box = { Size = new(400, 500) }, Components = [new Mask(), new ScrollArea { Content = list }, new HitArea()], Children = [list] },
-                ] },
-                new("Faded") { Box = { Anchors = Anchors.Bottom, Position = new(270, 20), Size = new(520, 620) }, Components = [new Image { Sprite = Panel }, new UiGroup { Alpha = 0.7f }], Children = Counters() },
+                new("Panel")
+                {
+                    Box = { Anchors = Anchors.Bottom, Position = new(-270, 20), Size = new(520, 620) },
+                    Components = [new Image { Sprite = Panel }],
+                    Children =
+                    [
+                        new("Scroll")
+                        {
+                            Box = { Size = new(400, 500) },
+                            Components = [new Mask(), new ScrollArea { Content = list }, new HitArea()],
+                            Children = [list],
+                        },
+                    ],
+                },
+                new("Faded")
+                {
+                    Box = { Anchors = Anchors.Bottom, Position = new(270, 20), Size = new(520, 620) },
+                    Components = [new Image { Sprite = Panel }, new UiGroup { Alpha = 0.7f }],
+                    Children = Counters(),
+                },
                 SpecimenNotice.Template.Create().Object,
             ],
         };
     }
 
-    static SceneObject Row(int i) => new("Row")
+    static SceneObject Row(int chapter) => new("Row")
     {
         Box = { Size = new(380, 90) },
         Components = [new Image { Sprite = Button }, new Button()],
-        Children = [new("Text") { Box = { Anchors = Anchors.Fill }, Components = [new Label { Text = $"Chapter {i + 1}", Size = 40, Color = Color.White, Outline = new(Color.Parse("#2F6A2A")) }] }],
+        Children =
+        [
+            new("Text")
+            {
+                Box = { Anchors = Anchors.Fill },
+                Components = [new Label { Text = $"Chapter {chapter}", Size = 40, Outline = new(Color.Parse("#2F6A2A")) }],
+            },
+        ],
     };
 
     static SceneObject[] Counters() => [.. Enumerable.Range(0, 20).Select(i => new SceneObject("Counter")

@@ -21,7 +21,14 @@ sealed class SpecimenNotice : Component
     {
         Box = { Anchors = Anchors.Top, Position = new(0, -60), Size = new(800, 220) },
         Components = [n, n.Group = new(), new Animator(Graph), new Image { Sprite = Card }],
-        Children = [new("Text") { Box = { Anchors = Anchors.Fill }, Components = [new Label { Text = "The <color=#E4572E>animated</color> screen", Size = 52, Color = Color.Parse("#3B2A4A") }] }],
+        Children =
+        [
+            new("Text")
+            {
+                Box = { Anchors = Anchors.Fill },
+                Components = [new Label { Text = "The <color=#E4572E>animated</color> screen", Size = 52, Color = Color.Parse("#3B2A4A") }],
+            },
+        ],
     });
 
     UiGroup Group { get; set; } = null!;

@@ -36,7 +36,11 @@ sealed class SpecimenTile : Component
             [
                 new("Shadow") { Components = [new Image { Sprite = Shadow, Material = Material, Color = Color.White.WithAlpha(0.36f) }] },
                 new("Body") { Components = [new Image { Sprite = Body, Material = Material, Values = tile.values, Color = tint }] },
-                new("Icon") { Position = new(0, 0.05f, 0), Components = [new Image { Sprite = Icons[index % Icons.Length], Material = Material, Values = tile.values, Color = tint }] },
+                new("Icon")
+                {
+                    Position = new(0, 0.05f, 0),
+                    Components = [new Image { Sprite = Icons[index % Icons.Length], Material = Material, Values = tile.values, Color = tint }],
+                },
             ],
         };
     }

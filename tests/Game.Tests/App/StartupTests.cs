@@ -69,6 +69,19 @@ public class StartupTests
         }
     }
 
+    [Fact]
+    public void After_the_last_level_any_other_one_comes()
+    {
+        using var finished = new RunningGame();
+        var last = finished.Get<ITileGameChapterLevelManager>().ChaptersConfig!.LevelsCount;
+        finished.Get<Records>().MaxLevelNumberWon = last;
+
+        using var game = finished.Restart();
+        Assert.Equal("Play", game.Find<ButtonVisuals>().Label.Text);
+        game.OpenLevel();
+        Assert.InRange(game.Get<IGameModel>().LevelNumber, 1, last);
+    }
+
     static void Win(RunningGame game)
     {
         var played = game.Get<IGameModel>().Game!;

@@ -28,6 +28,17 @@ public class GameScreenTests
         Tile[] OpenTiles(Goal goal) => [.. model.Board.Where(tile => tile.IsSelectable && tile.TileIcon == goal.TileIcon).Take(3)];
     }
 
+    [Theory]
+    [InlineData(LevelType.Classic, false)]
+    [InlineData(LevelType.TeleportingTiles, false)]
+    [InlineData(LevelType.Goals, true)]
+    public void Only_levels_with_goals_show_their_panel(string type, bool isShown)
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == type);
+        game.OpenLevel();
+        Assert.Equal(isShown, game.TopScreen.Object.Children.Single(part => part.Name == "Goals").Active);
+    }
+
     [Fact]
     public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
     {
@@ -52,6 +63,20 @@ public class GameScreenTests
         bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
 
         string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
+    }
+
+    [Fact]
+    public void A_power_up_offers_itself_to_a_player_who_sees_no_move()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        for (var seconds = 0; seconds < TileGameConfig.PowerUpCtaConfig.Shuffle.NoInputDuration && !Offered().Any(); seconds++) game.Advance(1);
+        Assert.Equal([PowerUpConstants.PowerUpShuffle], Offered());
+        game.Advance(3);
+        Assert.Empty(Offered());
+
+        IEnumerable<string> Offered() =>
+            game.FindAll<PowerUpView>().Where(view => view.Object.Get<Animator>()!.Bool("IsAttractingAttention")).Select(view => view.Type);
     }
 
     [Fact]
@@ -129,6 +154,27 @@ public class GameScreenTests
             game.Click("settings/leave");
             game.Advance(4);
             return process;
+        }
+    }
+
+    [Fact]
+    public void A_game_that_was_replayed_stays_nowhere()
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)!.Type == LevelType.Goals);
+        game.OpenLevel();
+        var left = Replay();
+        Replay();
+        GC.Collect();
+        Assert.False(left.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Replay()
+        {
+            var played = new WeakReference(game.Get<IGameModel>().Game);
+            game.Click("Settings");
+            game.Click("settings/replay");
+            game.Advance(6);
+            return played;
         }
     }
 

@@ -61,7 +61,8 @@ public class ScreenTemplatesTests
         Assert.False(front.InputEnabled);
         navigations.BlockAllNavigations(false, "gift");
 
-        navigations.SetSceneNavigation(scene);
+        var handler = new NavigationProviderHandler(navigations, scene);
+        handler.Initialize();
         navigations.BlockAllNavigations(true, "gift");
         navigations.BlockAllNavigations(true, "gift");
         navigations.BlockAllNavigations(true, "level");
@@ -70,6 +71,9 @@ public class ScreenTemplatesTests
 
         navigations.BlockAllNavigations(false, "level");
         Assert.Equal((true, true), (front.InputEnabled, scene.InputEnabled));
+
+        handler.Dispose();
+        Assert.Null(navigations.SceneNavigation);
     }
 
     sealed class Notice : UIScreen<EmptyIntent>;

@@ -40,6 +40,10 @@ public class SettingsScreenTests
         game.Advance(4);
         Assert.IsType<HomeScreen>(game.TopScreen);
         Assert.False(game.Get<GamePause>().IsPaused);
+
+        game.Click("Settings");
+        game.Click(game.TopScreen.Object.Below<HalvarkToggle>().First().Object);
+        Assert.False(game.Get<TileGameSoundManager>().SoundEnabled);
     }
 
     [Fact]
@@ -79,6 +83,25 @@ public class SettingsScreenTests
 
         game.Press(Key.Escape);
         Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Blocked_settings_open_neither_by_their_button_nor_by_the_back_key(bool all)
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        var blocks = game.Get<Blocks>().NavigationButtonBlocks;
+        var block = all ? blocks.AllNavigationButtonsBlock : blocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!;
+        block.Block("test");
+        game.Click("Settings");
+        game.Press(Key.Escape);
+        Assert.IsType<GameScreen>(game.TopScreen);
+
+        block.Unblock("test");
+        game.Click("Settings");
+        Assert.IsType<SettingsScreen>(game.TopScreen);
     }
 
     [Fact]

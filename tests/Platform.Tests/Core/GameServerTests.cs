@@ -37,6 +37,19 @@ public class GameServerTests
     }
 
     [Fact]
+    public void Whoever_cannot_wait_may_ask_for_the_next_attempt()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(500, ""), Accepted);
+        host.StartPlatform();
+        host.Advance(1);
+
+        SDK.GameServer.ForceRetryInit();
+
+        host.Complete(SDK.GameServer.InitCallTask, within: 1);
+    }
+
+    [Fact]
     public void The_third_refusal_ends_the_attempts()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });

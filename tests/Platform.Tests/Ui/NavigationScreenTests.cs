@@ -75,6 +75,7 @@ public class NavigationScreenTests
     {
         using var host = new TestHost();
         var stack = Show(host, stack => stack.DisableHiddenScreens = true);
+        stack.Object.Add(stack.UIBlocker = new("Blocker") { Active = false });
         var first = stack.Push<Page, Page.PageIntent>(Named("first"));
         Assert.Equal(["loaded"], first.Calls);
         var second = stack.Push<Page, Page.PageIntent>(Named("second"));
@@ -86,11 +87,11 @@ public class NavigationScreenTests
 
         var popping = stack.Pop();
         Assert.True(first.Object.Active);
-        Assert.False(stack.InputEnabled);
+        Assert.Equal((false, true), (stack.InputEnabled, stack.UIBlocker.Active));
         Assert.False(second.CloseTask.IsCompleted);
         host.Complete(popping);
         Assert.Equal(["loaded", "suspended", "resumed"], first.Calls);
-        Assert.True(stack.InputEnabled);
+        Assert.Equal((true, false), (stack.InputEnabled, stack.UIBlocker.Active));
         Assert.False(second.Exists());
         Assert.True(second.CloseTask.IsCompletedSuccessfully);
     }
@@ -112,6 +113,23 @@ public class NavigationScreenTests
         Assert.Equal((false, false), (page.Object.Active, popup.Object.Active));
         host.Complete(stack.Pop());
         Assert.Equal((true, true), (page.Object.Active, popup.Object.Active));
+    }
+
+    [Fact]
+    public void Each_screen_lies_over_the_one_below_which_may_finish_opening_unseen()
+    {
+        using var host = new TestHost();
+        var stack = Show(host, stack => (stack.UseSortingOverrides, stack.StartingSortingOrder) = (true, 5));
+        (stack.DisableHiddenScreens, stack.FinishAnimationsOnDisabledScreens) = (true, true);
+        var first = stack.Push<Page, Page.PageIntent>(Named("first"));
+        host.Advance(0.1);
+        var second = stack.Push<Page, Page.PageIntent>(Named("second"), animated: false);
+        Assert.Equal((105, 205), (OrderOf(first), OrderOf(second)));
+        host.Frame(0.02);
+        Assert.False(first.Object.Active);
+        Assert.Equal(NameHash.Of("Idle"), first.Object.Get<Animator>()!.Current().NameHash);
+
+        static int OrderOf(Page page) => page.Object.Get<Canvas>()!.Order;
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Tiles;
 /// </summary>
 static class TileBodyGraph
 {
-    const float PressedScale = 1.07f;
+    const float PressedScale = 1.1f;
 
     /// <summary>How dark a tile's shadow is.</summary>
     const float Shadow = 0.36f;
@@ -32,7 +32,8 @@ static class TileBodyGraph
                     Scale(Curve.Constant(1)), Turn(Curve.Constant(1)), Lift(Curve.Constant(0)), Gather(Curve.Constant(0)),
                     Shade(Curve.Constant(Shadow)),
                 ]),
-                State("Pressed", 0.08f, [Scale(Curve.Smooth(1, PressedScale, 0.08f))]),
+                // Begins larger: the tile answers in the frame of the press.
+                State("Pressed", 0.08f, [Scale(Curve.Smooth(1.04f, PressedScale, 0.08f))]),
                 State("Released", 0.12f, [Scale(Curve.Smooth(PressedScale, 1, 0.12f))]),
                 State("MoveToHand", flight,
                 [
@@ -73,12 +74,15 @@ static class TileBodyGraph
     static State<TileViewBodyAnimator> State(
         string name, float length, Track<TileViewBodyAnimator>[] tracks, params Call<TileViewBodyAnimator>[] calls) => new(name)
         {
-            Clip = new(name, length) { Tracks = tracks, Calls = calls },
+            Clip = new(name, length) { Tracks = [.. tracks, InFront(name is "Pressed" or "Released")], Calls = calls },
             Next = name is "Idle" or "Pressed" ? null : "Idle",
             Watcher = () => new AnimatorStateBehaviour(),
         };
 
     static Track<TileViewBodyAnimator> Scale(Curve curve) => new((a, v) => a.Body.Scale = new(v), curve);
+
+    /// <summary>A pressed tile grows over its neighbours, not under them.</summary>
+    static Track<TileViewBodyAnimator> InFront(bool isInFront) => new((TileViewBodyAnimator a, bool on) => a.BodyOrder.Order = on ? 1 : 0, (0f, isInFront));
 
     static Track<TileViewBodyAnimator> Lift(Curve curve) => new((a, v) => a.Body.Position = a.Body.Position with { Y = v }, curve);
 

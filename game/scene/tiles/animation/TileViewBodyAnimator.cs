@@ -33,6 +33,9 @@ public sealed class TileViewBodyAnimator : Component
     /// <summary>What the clips move.</summary>
     public SceneObject Body = null!;
 
+    /// <summary>Where the body stands among those of its neighbours.</summary>
+    public SortGroup BodyOrder = null!;
+
     public Image Shadow = null!;
     public Particles Scraps = null!;
     public Particles Sparks = null!;

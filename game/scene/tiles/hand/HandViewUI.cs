@@ -14,11 +14,21 @@ public sealed class HandViewUI : Component
     int activeSlots = DefaultSlots;
     Routine? waveAnimationRoutine;
 
-    static readonly Clip<HandViewUI> Rest = new("Rest", 0) { Tracks = [new((h, v) => h.Object.Scale = new(v), Curve.Constant(1))] };
+    /// <summary>Warns that the hand is nearly full.</summary>
+    static readonly Color Flushed = new(1, 0.62f, 0.58f);
+
+    static readonly Clip<HandViewUI> Rest = new("Rest", 0)
+    {
+        Tracks = [new((h, v) => h.Object.Scale = new(v), Curve.Constant(1)), new((h, color) => h.SetColor(color), new Gradient())],
+    };
 
     static readonly Clip<HandViewUI> Pulse = new("Pulse", 0.8f, loops: true)
     {
-        Tracks = [new((h, v) => h.Object.Scale = new(v), new(new(0, 1), new(0.4f, 1.015f), new(0.8f, 1)))],
+        Tracks =
+        [
+            new((h, v) => h.Object.Scale = new(v), new(new(0, 1), new(0.4f, 1.018f), new(0.8f, 1))),
+            new((h, color) => h.SetColor(color), new Gradient(new(0, Color.White), new(0.4f, Flushed), new(0.8f, Color.White))),
+        ],
     };
 
     static readonly StateGraph<HandViewUI> Graph = new()
@@ -147,6 +157,11 @@ public sealed class HandViewUI : Component
 
     /// <summary>Makes slot positions right within the call.</summary>
     public void ForcePositionSlots() => Layout.Rebuild(SlotLayoutGroup.Object);
+
+    void SetColor(Color color)
+    {
+        foreach (var slot in Slots) slot.SetColor(color);
+    }
 
     protected override void OnEnabled()
     {

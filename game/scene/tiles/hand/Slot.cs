@@ -16,6 +16,8 @@ public sealed class Slot : Component
 
     public Image GlowGraphic = null!;
 
+    public Image Well = null!;
+
     /// <summary>All that glows.</summary>
     public UiGroup Glow = null!;
 
@@ -48,7 +50,7 @@ public sealed class Slot : Component
     public static readonly Template<Slot> Template = new(slot => new("Slot")
     {
         Box = { Size = HandArt.SlotSize, Pivot = new(0.5f, 105f / 190) },
-        Components = [slot, slot.Animator = new Animator(Graph), new Image { Sprite = HandArt.Slot }],
+        Components = [slot, slot.Animator = new Animator(Graph), slot.Well = new Image { Sprite = HandArt.Slot }],
         Children =
         [
             new("Cap") { Box = { Size = HandArt.CapSize, Pivot = HandArt.CapPivot }, Components = [slot.Graphic = new Image()] },
@@ -77,6 +79,8 @@ public sealed class Slot : Component
     }
 
     public void SetSpriteRotation(Vector3 eulerRotation) => Graphic.Object.Degrees = GlowGraphic.Object.Degrees = eulerRotation;
+
+    public void SetColor(Color color) => Well.Color = Graphic.Color = color;
 
     public void StartGlow() => Animator.Set("IsGlowing", true);
 

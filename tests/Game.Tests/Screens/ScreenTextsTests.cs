@@ -3,7 +3,7 @@ using Halvark.UI;
 
 namespace Tiles.Tests;
 
-public class TextsFitTests
+public class ScreenTextsTests
 {
     [Fact]
     public void Every_text_has_room_in_every_language()
@@ -55,6 +55,15 @@ public class TextsFitTests
 
             game.Get<Language>().Code = "en";
         }
+    }
+
+    [Fact]
+    public void An_open_popup_follows_the_language()
+    {
+        using var game = new RunningGame();
+        var popup = game.Screens.Push<SimplePopup, SimplePopupIntent>(new() { TitleKey = "settings/title", Message = "12" });
+        game.Get<Language>().Code = "de";
+        Assert.Equal(("Einstellungen", "12"), (popup.Title!.Text, popup.Text!.Text));
     }
 
     static bool HasRoom(Label label)
