@@ -12,14 +12,20 @@ public sealed class HandViewUI : Component
     public IReadOnlyList<Slot> Slots = null!;
     public Row SlotLayoutGroup = null!;
     int activeSlots = DefaultSlots;
+    Color color = Color.White;
     Routine? waveAnimationRoutine;
 
     /// <summary>Warns that the hand is nearly full.</summary>
     static readonly Color Flushed = new(1, 0.62f, 0.58f);
 
-    static readonly Clip<HandViewUI> Rest = new("Rest", 0)
+    /// <summary>The bar stands still at once, but its colour fades.</summary>
+    static readonly Clip<HandViewUI> Rest = new("Rest", 0.2f)
     {
-        Tracks = [new((h, v) => h.Object.Scale = new(v), Curve.Constant(1)), new((h, color) => h.SetColor(color), new Gradient())],
+        Tracks =
+        [
+            new((h, v) => h.Object.Scale = new(v), Curve.Constant(1)),
+            new((h, part) => h.SetColor(Color.Mix(h.color, Color.White, part)), Curve.Smooth(0, 1, 0.2f)),
+        ],
     };
 
     static readonly Clip<HandViewUI> Pulse = new("Pulse", 0.8f, loops: true)
@@ -158,8 +164,9 @@ public sealed class HandViewUI : Component
     /// <summary>Makes slot positions right within the call.</summary>
     public void ForcePositionSlots() => Layout.Rebuild(SlotLayoutGroup.Object);
 
-    void SetColor(Color color)
+    void SetColor(Color value)
     {
+        color = value;
         foreach (var slot in Slots) slot.SetColor(color);
     }
 

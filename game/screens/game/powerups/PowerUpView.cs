@@ -33,13 +33,20 @@ public sealed class PowerUpView : Component
         ],
     };
 
-    static readonly Color LockedIcon = new(0.6f, 0.58f, 0.72f, 0.5f);
+    static readonly Material Grey = new(new("Grey", """
+        vec4 shade()
+        {
+            vec4 color = art(picture, uv);
+            return vec4(vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), color.a) * tint;
+        }
+        """));
 
     SceneObject body = null!;
     SceneObject icon = null!;
     SceneObject inactiveButton = null!;
     SceneObject ribbon = null!;
-    Image iconImage = null!;
+    Image colouredIcon = null!;
+    Image greyIcon = null!;
     Animator animator = null!;
     PowerUpButton button = null!;
     PowerupStatusBadge statesBadge = null!;
@@ -77,7 +84,7 @@ public sealed class PowerUpView : Component
         {
             button.Interactable = value;
             inactiveButton.Active = !value;
-            iconImage.Color = value ? Color.White : LockedIcon;
+            (colouredIcon.Enabled, greyIcon.Enabled) = (value, !value);
         }
     }
 
@@ -94,7 +101,15 @@ public sealed class PowerUpView : Component
             Components = [ground],
             Children =
             [
-                view.icon = new("Icon") { Box = { Size = new(136, 136) }, Components = [view.iconImage = new() { Sprite = picture }] },
+                view.icon = new("Icon")
+                {
+                    Box = { Size = new(136, 136) },
+                    Components =
+                    [
+                        view.colouredIcon = new() { Sprite = picture },
+                        view.greyIcon = new() { Sprite = picture, Material = Grey, Color = Color.White.WithAlpha(0.6f), Enabled = false },
+                    ],
+                },
                 view.ribbon = Texts.Place(unlock, "power_up/unlock_at_level", Anchors.Bottom, new(128, 44), new(-25, 24)),
                 view.statesBadge.Object,
             ],
