@@ -11,4 +11,15 @@ public class CompositionTests
         var missing = host.FindMissing(ProjectScene.Recipe, MetaScene.Recipe, GameScene.Recipe);
         Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
+
+    [Fact]
+    public void Every_game_flow_has_its_ads()
+    {
+        using var game = new RunningGame();
+        var flows = game.Get<GameTypeFlowHelperProvider>();
+        string[] names = [GameTypeFlow.SagaSequential, GameTypeFlow.SagaRandom, GameTypeFlow.DcCurrentScrapbook, GameTypeFlow.DcPastScrapbook];
+        Assert.Equal(
+            ["saga_to_game", "random_saga_to_game", "dc_scrap_to_game", "dc_scrap_to_game"],
+            names.Select(name => flows.Get(name).AdPlacements.HomeToGame));
+    }
 }

@@ -20,4 +20,15 @@ public class SchemaFactoryTests
     [Fact]
     public void More_than_nine_goals_are_cut() =>
         Assert.Equal(9, GoalsSchemaFactoryFromData.Create(new() { GoalWeights = [.. Enumerable.Repeat(1f, 12)] }).GoalWeights.Count);
+
+    [Theory]
+    [InlineData(1, 20f)]
+    [InlineData(2, null)]
+    public void A_daily_challenge_takes_the_goals_of_its_picture(int currentPicture, float? percent)
+    {
+        var pictures = new[] { 10f, 20f }.Select(share => new ScrapbookEventLevelConfig { GoalsSchemaConfig = new() { OverallMultiplier = share } });
+        var scrapbook = new Scrapbook(new()) { Pictures = [.. pictures], CurrentPictureIndex = currentPicture };
+        var provider = new GoalsSchemaConfigProviderFromPicture(GameTypeFlow.DcCurrentScrapbook, Fake.Of<IDailyChallengeModel>(scrapbook));
+        Assert.Equal(percent, provider.GetSchemaConfig()?.OverallMultiplier);
+    }
 }

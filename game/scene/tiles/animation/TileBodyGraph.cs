@@ -17,6 +17,11 @@ static class TileBodyGraph
     /// <summary>Seconds until a matched tile has gone; then its scraps fly.</summary>
     const float Vanishing = 0.16f;
 
+    /// <summary>Seconds of half a turn about the upright axis. Its edge passes quickest, or the whole board would flicker.</summary>
+    const float HalfTurn = 0.15f;
+
+    const float EdgeSpeed = MathF.PI / 2 / HalfTurn;
+
     public static StateGraph<TileViewBodyAnimator> For(TileAnimationsSettings settings)
     {
         var flight = settings.MoveDelay + settings.MoveDuration;
@@ -44,7 +49,7 @@ static class TileBodyGraph
                 State("Undo", settings.UndoDelay + settings.UndoDuration, [Scale(Curve.Constant(1))]),
                 // The picture changes while the tile is seen from its edge.
                 State("Shuffle", shuffle,
-                    [Turn(new(new(0, 1), new(turned - 0.12f, 1), new(turned, 0.04f), new(turned + 0.12f, 1)))]),
+                    [Turn(new(new(0, 1), new(turned - HalfTurn, 1), new(turned, 0.04f, -EdgeSpeed, EdgeSpeed), new(turned + HalfTurn, 1)))]),
                 State("Teleported", 1.05f, [Scale(new(new(0, 1), new(0.15f, 0.92f), new(0.55f, 1.12f), new(1.05f, 1)))]),
                 State("Matched", 0.4f,
                 [

@@ -166,6 +166,17 @@ public class TileViewTests
         Assert.Equal(["down", "up", "click"], ofCovered);
     }
 
+    [Fact]
+    public void A_tile_answers_in_the_frame_of_the_press()
+    {
+        using var table = new TileTable(ThreeTiles);
+        var view = table[0, 0, 0];
+        table.Host.Advance(0.1);
+        table.Host.Press(table.Camera.ToScreen(view.Object.WorldPosition));
+        table.Host.Frame(1 / 60.0);
+        Assert.True(view.Object.Below<TileViewBodyAnimator>().Single().Body.Scale.X > 1.02f);
+    }
+
     /// <summary>All other tiles stay blocked while one is selected.</summary>
     [Fact]
     public void A_press_always_ends()
