@@ -25,6 +25,17 @@ public class BoosterTests
     }
 
     [Fact]
+    public void Destroyed_tiles_count_towards_a_goal_one_by_one()
+    {
+        using var game = new PowerUpGame(
+            "AAAAAA\nAAAAAA", Config("booster_destruction", "triplets_count", 1), LevelType.Goals, change: level => level.GoalsSchema = new(0.5f, [1]));
+        game.Inventory[Destruction] = 1;
+        game.Destruction.Use();
+        var goal = game.Game.Game.GameModeStates.Goals!.EnumerateGoals().Single();
+        Assert.Equal((9, 6), (goal.InitialTilesCount, goal.TilesCount));
+    }
+
+    [Fact]
     public void Destruction_begins_where_the_player_could_tap()
     {
         using var game = new PowerUpGame("AAABBBCCC\n-\nDDD", Config("booster_destruction", "triplets_count", 1));

@@ -37,6 +37,18 @@ public class LevelTypeTests
     }
 
     [Fact]
+    public void No_victory_while_tiles_can_still_be_seen()
+    {
+        var game = GameText.Read("AAA");
+        foreach (var tile in game.SelectableTiles.ToList()) game.Game.MoveToHand(tile, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        Assert.True(game.Game.IsFinished);
+        game.Game.HandleTileViewCountChanged(TileType.AllTypes.ToDictionary(type => type, _ => 1));
+        Assert.True(game.Game.IsActive);
+        game.CompleteAnimations();
+        Assert.Equal(GameStates.Victory, game.Game.State);
+    }
+
+    [Fact]
     public void No_victory_before_the_views_are_made()
     {
         var game = GameText.Read("****\nAAA", LevelType.Match4);
@@ -68,13 +80,18 @@ public class LevelTypeTests
         Assert.Equal(3, goals.DistinctBy(goal => goal.TileIcon).Count());
         Assert.Equal(5, layout.TileIcons.Count);
         Assert.Null(factory.Create(new(), layout));
+        // Even where no tile is to be a goal there is one to reach.
+        Assert.Equal([3], factory.Create(new() { Type = LevelType.Goals, GoalsSchema = new(0, [1]) }, layout)!.GetGoalsList().Select(goal => goal.TilesCount));
     }
 
     [Fact]
     public void Teleporting_tiles_move_on_to_the_next_cell()
     {
-        var game = GameText.Read("aAb\nBBc", LevelType.TeleportingTiles, change: WithTeleportsEvery(2));
+        var game = GameText.Read("aAb\nBBcC", LevelType.TeleportingTiles, change: WithTeleportsEvery(2));
         game.Tap("A");
+        // Only what the player taps counts.
+        game.Game.MoveToHand(game.Game.Board[new(3, 1, 0, 0)]!, ignoreTilesAbove: false, clickedByPlayer: false, moveImmediate: false);
+        Assert.Equal("a.b\nBBc", game.Print());
         game.Tap("B");
         Assert.Equal("c.a\n.Bb", game.Print());
     }

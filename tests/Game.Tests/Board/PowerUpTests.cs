@@ -89,6 +89,15 @@ public class PowerUpTests
     }
 
     [Fact]
+    public void Magic_match_begins_at_the_top()
+    {
+        using var game = new PowerUpGame("AAA\n-\n...\nBBB");
+        game.Inventory[MagicMatch] = 1;
+        Assert.True(game.MagicMatch.Use());
+        Assert.Equal("AAA\n-\n.", game.Game.Print());
+    }
+
+    [Fact]
     public void Magic_match_needs_tiles_with_icons()
     {
         using var game = new PowerUpGame("*****", levelType: LevelType.Match4);
@@ -192,6 +201,19 @@ public class PowerUpTests
         Assert.Equal([$"{Undo} +3 3", $"{Undo} -3 0"], game.Events.Take(2));
     }
 
+    [Fact]
+    public void A_revive_from_the_screen_of_an_event_is_logged_by_the_event()
+    {
+        using var game = new PowerUpGame("ABC");
+        var analytics = new EventAnalytics();
+        var reviver = new Reviver(
+            game.Game.GameModel, game.Game.GameEvents, game.PowerUps, Fake.Of<IPowerUpsAnalytics>(), new(game.Game.GameModel, null!), [analytics]);
+        reviver.UseRevivalPowerUps("Golden_Tiles_Warning", isBoughtWithCoins: false);
+        reviver.UseRevivalPowerUps("Game_End_Lose_Options", isBoughtWithCoins: false);
+        Assert.Equal(1, analytics.Count);
+        Assert.Single(game.Log, line => line.Text.Contains("revive_with_ads", StringComparison.Ordinal));
+    }
+
     [Theory]
     // There is nothing to undo and nothing to shuffle.
     [InlineData("AAA", "")]
@@ -207,5 +229,15 @@ public class PowerUpTests
         game.Game.Game.Hand.RemoveLastTile();
         game.Advance(1);
         Assert.True(game.Game.Game.IsInputEnabled);
+    }
+
+    sealed class EventAnalytics : ILiveOpsEventAnalytics
+    {
+        public string ConfirmationScreenName => "Golden_Tiles_Warning";
+
+        public int Count { get; private set; }
+
+        public void LogConfirmationScreenInteraction(
+            string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) => Count++;
     }
 }
