@@ -6,13 +6,13 @@ namespace Tiles;
 /// <summary>The picture of a switch. Its knob slides over, and the colour changes under way.</summary>
 public sealed class SwitchLook : Component
 {
+    const float Slide = 0.16f;
+    const float Reach = 40;
+
     static readonly Clip<SwitchLook> On = Turn("On", isOn: true);
     static readonly Clip<SwitchLook> Off = Turn("Off", isOn: false);
     static readonly Clip<SwitchLook> Enable = Fade("Enable", 1);
     static readonly Clip<SwitchLook> Disable = Fade("Disable", 0.6f);
-
-    const float Slide = 0.16f;
-    const float Reach = 40;
 
     public Image Picture { get; init; } = null!;
 

@@ -16,13 +16,12 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     public static readonly Template<SettingsScreen> Template = new(settings =>
     {
-        var half = new Vector2(404, 136);
-        (settings.replayButtonVisuals, settings.mapButtonVisuals) = (AdVisuals.Template.Create(), AdVisuals.Template.Create());
-        var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay, settings.replayButtonVisuals.Object.At(Anchors.TopRight, -16, -16))
-            .At(Anchors.Top, -212, -790);
-        var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton, settings.mapButtonVisuals.Object.At(Anchors.TopRight, -16, -16))
-            .At(Anchors.Top, 212, -790);
-        var invite = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/invite", settings.OnClickInviteFriends).At(Anchors.Top, 0, -790);
+        var (line, half) = (new Vector2(828, 136), new Vector2(404, 136));
+        var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay, AdMark(settings.replayButtonVisuals = AdVisuals.Template.Create()));
+        var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton, AdMark(settings.mapButtonVisuals = AdVisuals.Template.Create()));
+        var invite = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/invite", settings.OnClickInviteFriends);
+        settings.contactUsButton = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/support", settings.OnClickContactUsButton);
+        settings.helpCenterButton = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/help", settings.OnClickHelpCenterButton);
         settings.uiState = new()
         {
             [SettingsScreenStates.Home] = new(invite),
@@ -30,40 +29,31 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
             [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
         };
         return PopupFrame.Build(settings, PaperSize, PopupFrame.Title("settings/title"), settings.Close,
-            Row("settings/sound", Art.Sound, "#EA4F54", -140, settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }),
-            Row("settings/music", Art.Music, "#1FA3A6", -294, settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }),
-            Row("settings/vibration", Art.Vibration, "#4F88E6", -448, settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged }),
-            Pieces.Button("Language", ButtonStyle.Paper, new(828, 140), settings.OnClickLanguage,
-                new SceneObject("Row")
-                {
-                    Box = { Anchors = Anchors.Fill, Position = new(0, 4) },
-                    Components = [new Row { Gap = new(24, 0), SizesChildren = true }],
-                    Children =
-                    [
-                        settings.flag = new("Flag") { Components = [settings.flagImage = new(), new LayoutSize { Preferred = new(66) }] },
-                        Texts.Fill(Texts.On(ButtonStyle.Paper, 46), "change_language/language_name"),
-                    ],
-                })
-                .At(Anchors.Top, 0, -632),
-            replay, home, invite,
-            settings.contactUsButton = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/support", settings.OnClickContactUsButton).At(Anchors.Top, 0, -942),
-            settings.helpCenterButton = Pieces.TextButton(ButtonStyle.Paper, new(828, 136), 42, "settings/help", settings.OnClickHelpCenterButton).At(Anchors.Top, 0, -942),
-            Link("settings/terms", -206, settings.OnClickTermsButton),
-            Link("settings/privacy", 206, settings.OnClickPrivacyButton),
+            SettingsParts.SwitchRow("settings/sound", Art.Sound, "#EA4F54", settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }).At(Anchors.Top, 0, -140),
+            SettingsParts.SwitchRow("settings/music", Art.Music, "#1FA3A6", settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }).At(Anchors.Top, 0, -294),
+            SettingsParts.SwitchRow("settings/vibration", Art.Vibration, "#4F88E6", settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged }).At(Anchors.Top, 0, -448),
+            SettingsParts.LanguageButton(settings.OnClickLanguage).At(Anchors.Top, 0, -632),
+            replay.At(Anchors.Top, -212, -790),
+            home.At(Anchors.Top, 212, -790),
+            invite.At(Anchors.Top, 0, -790),
+            settings.contactUsButton.At(Anchors.Top, 0, -942),
+            settings.helpCenterButton.At(Anchors.Top, 0, -942),
+            SettingsParts.Link("settings/terms", settings.OnClickTermsButton).At(Anchors.Bottom, -206, 118),
+            SettingsParts.Link("settings/privacy", settings.OnClickPrivacyButton).At(Anchors.Bottom, 206, 118),
             new SceneObject("Version")
             {
                 Box = { Anchors = Anchors.Bottom, Size = new(400, 66), Position = new(0, 52) },
                 Components = [new HalvarkButton { Clicked = settings.OnClickVersion }],
                 Children = [Texts.Fill(settings.version = Texts.Sentence(30))],
             });
+
+        static SceneObject AdMark(AdVisuals visuals) => visuals.Object.At(Anchors.TopRight, -16, -16);
     });
 
     UIState<SettingsScreenStates> uiState = null!;
     HalvarkToggle soundToggle = null!;
     HalvarkToggle musicToggle = null!;
     HalvarkToggle hapticToggle = null!;
-    SceneObject flag = null!;
-    Image flagImage = null!;
     Label version = null!;
     AdVisuals mapButtonVisuals = null!;
     AdVisuals replayButtonVisuals = null!;
@@ -106,7 +96,6 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     {
         base.OnClose();
         gamePause.SetPause(false, PauseReason);
-        App.Current.Language.Changed -= ShowFlag;
     }
 
     protected override void OnScreenLoading()
@@ -117,8 +106,6 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         soundToggle.SetQuietly(soundManager.SoundEnabled);
         musicToggle.SetQuietly(soundManager.MusicEnabled);
         hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
-        ShowFlag();
-        App.Current.Language.Changed += ShowFlag;
         if (Intent.State != SettingsScreenStates.Home) UpdateButtonAdVisuals(gameModel.TypeFlowHelper!.AdPlacements);
         TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
         if (gameServer.DebugMode) versionClicks = ClicksCountToOpenDebug - 1;
@@ -133,56 +120,6 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         SettingsScreenStates.DailyChallengeGame => "Daily_Challenge",
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     };
-
-    static SceneObject Row(string term, Sprite glyph, string color, float y, HalvarkToggle toggle) => new(term)
-    {
-        Box = { Anchors = Anchors.Top, Size = new(808, 130), Position = new(0, y) },
-        Components = [new Image { Sprite = Art.Inset }],
-        Children =
-        [
-            new("Glyph")
-            {
-                Box = { Anchors = Anchors.Left, Size = new(92, 92), Position = new(30, 0) },
-                Components = [new Image { Sprite = Art.Disc, Color = Color.Parse(color) }],
-                Children = [Pieces.Picture(glyph, 56)],
-            },
-            Texts.Place(LeftAligned(Texts.Heading(48)), term, Anchors.Left, new(440, 80), new(150, 0)),
-            Pieces.Switch(toggle, new(-20, 0)),
-        ],
-    };
-
-    static SceneObject Link(string term, float x, Action clicked)
-    {
-        var label = Texts.Heading(34);
-        label.Color = Inks.Link;
-        return new(term)
-        {
-            Box = { Anchors = Anchors.Bottom, Size = new(400, 96), Position = new(x, 118) },
-            Components = [new HalvarkButton { Clicked = clicked }],
-            Children =
-            [
-                new("Text")
-                {
-                    Box = { Size = new(0, 60) },
-                    Components = [label, new LocalisedLabel { Term = term }, new FitToContent { Width = true }],
-                    Children = [new("Line") { Box = { Anchors = Anchors.FillBottom, Size = new(0, 3) }, Components = [new Image { Color = Inks.Link }] }],
-                },
-            ],
-        };
-    }
-
-    static Label LeftAligned(Label label)
-    {
-        label.Align = Anchors.Left;
-        return label;
-    }
-
-    void ShowFlag()
-    {
-        var language = App.Current.Language;
-        flagImage.Sprite = language.Picture(language.Translate("change_language/language_flag") ?? "");
-        flag.Active = flagImage.Sprite != null;
-    }
 
     void UpdateButtonAdVisuals(IFlowAdPlacements placements)
     {

@@ -8,7 +8,7 @@ public sealed class PowerUpView : Component
 {
     const double AttentionSeconds = 2;
     const float InactiveTapShakeDuration = 0.3f;
-    const float InactiveTapShakeStrength = 10;
+    const float InactiveTapShakeStrength = 16;
 
     static readonly Clip<PowerUpView> Attention = new("Attention", 0.7f, loops: true)
     {
@@ -263,15 +263,21 @@ public sealed class PowerUpView : Component
             if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins) return;
         }
 
-        powerUp.Use();
+        if (!powerUp.Use() && powerUp.Count > 0) Shake();
     }
 
     void OnInactiveButtonClick()
     {
         if (IsGameOver) return;
+        Shake();
+        if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
+    }
+
+    /// <summary>Not now.</summary>
+    void Shake()
+    {
         Tween.KillAll(body, finish: true);
         body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 30, randomness: 80);
-        if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
     }
 
     string ButtonState =>
