@@ -130,7 +130,7 @@ public sealed class PowerUpView : Component
     void LeaveStock()
     {
         rewardedVideoStateProvider.StateUpdated -= UpdateAdsPowerUpState;
-        inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
     }
 
     void UpdateView()
@@ -153,7 +153,7 @@ public sealed class PowerUpView : Component
             return;
         }
 
-        inventory.SubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         if (CanBePurchasedByCoins || economyConfig.OpenShopOnOutOfCoins)
         {
             Interactable = true;
