@@ -188,7 +188,7 @@ public sealed class App : IApplication
         Enter();
         window = devices.OpenWindow(options);
         FitScreen();
-        if (window.Graphics is { } graphics) renderer.Open(graphics, window.DisplayHeight);
+        if (window.Graphics is { } graphics) renderer.Open(graphics);
         Scenes.StartLasting(project, Bind);
         mainThread.RunReady();
     }

@@ -10,8 +10,6 @@ sealed class HeadlessWindow(Int2 size) : IWindow
 
     public Int2 PixelSize { get; private set; } = size;
 
-    public int DisplayHeight => PixelSize.Y;
-
     public GL? Graphics => null;
 
     public float Dpi => 160;

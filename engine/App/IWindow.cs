@@ -7,9 +7,6 @@ interface IWindow : IDisposable
 {
     Int2 PixelSize { get; }
 
-    /// <summary>Of the whole display: the window may grow that far.</summary>
-    int DisplayHeight { get; }
-
     /// <summary>Draws into the window. Null: nothing is drawn.</summary>
     GL? Graphics { get; }
 

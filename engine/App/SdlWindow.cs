@@ -39,8 +39,6 @@ sealed unsafe class SdlWindow : IWindow
         }
     }
 
-    public int DisplayHeight => Math.Max(PixelSize.Y, Display == null ? 0 : (int)(Display->h * Display->pixel_density));
-
     public GL Graphics => graphics.Gl;
 
     public float Dpi => 96 * MathF.Max(1, SDL_GetWindowDisplayScale(window));

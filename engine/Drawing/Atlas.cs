@@ -145,7 +145,7 @@ sealed class Atlas(GL gl) : IDisposable
         spot.IsStale = false;
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, spot.Place.Corner.X, spot.Place.Corner.Y, spot.Place.Page!.Index,
-            (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, (ReadOnlySpan<byte>)pixels.GetPixelSpan());
+            (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());
     }
 
     void Upload(Spot spot, uint handle)
@@ -154,7 +154,7 @@ sealed class Atlas(GL gl) : IDisposable
         spot.IsStale = false;
         gl.BindTexture(TextureTarget.Texture2D, handle);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, (ReadOnlySpan<byte>)pixels.GetPixelSpan());
+            PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());
         SetFilter(gl, TextureTarget.Texture2D);
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// The pixels of sprites. A sprite itself holds none, since it may be shown by several applications; its art is
-/// rasterised once, for the height of the display.
+/// rasterised for the height of the view.
 /// </summary>
 sealed class Pictures(Content content)
 {
@@ -15,9 +15,19 @@ sealed class Pictures(Content content)
     readonly Dictionary<Sprite, Texture> textures = [];
 
     /// <summary>Pixels for one canvas unit.</summary>
-    public float Scale { get; private set; } = 1;
+    float scale = 1;
 
-    public void Fit(int displayHeight) => Scale = displayHeight / DesignHeight;
+    /// <summary>
+    /// Goes in steps, so that art is not painted again with each pixel that a window grows. A little more than is seen
+    /// keeps the edges of moving and shrunken pictures crisp; much more would make them jagged.
+    /// </summary>
+    public void Fit(int viewHeight)
+    {
+        var wanted = MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(1.2f * viewHeight / DesignHeight)) / 2);
+        if (wanted == scale) return;
+        scale = wanted;
+        textures.Clear();
+    }
 
     public Spot Of(Sprite sprite) => TextureOf(sprite).Spot;
 
@@ -43,9 +53,9 @@ sealed class Pictures(Content content)
 
     Spot Rasterise(Sprite sprite)
     {
-        var size = sprite.Size * Scale;
-        var scale = Scale * MathF.Min(1, Largest / MathF.Max(size.X, size.Y));
-        return new(Pixels(sprite.Size.X * scale), Pixels(sprite.Size.Y * scale), canvas => Paint(sprite, canvas));
+        var size = sprite.Size * scale;
+        size *= MathF.Min(1, Largest / MathF.Max(size.X, size.Y));
+        return new(Pixels(size.X), Pixels(size.Y), canvas => Paint(sprite, canvas));
 
         static int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length));
     }

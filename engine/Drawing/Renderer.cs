@@ -18,6 +18,7 @@ sealed class Renderer
         (this.screen, this.jobs) = (screen, jobs);
         order = new(scenes);
         Pictures = new(content);
+        screen.Changed += () => Pictures.Fit(screen.Size.Y);
         list = new(Global, Pictures);
     }
 
@@ -37,11 +38,7 @@ sealed class Renderer
 
     public bool IsOpen => device != null;
 
-    public void Open(GL gl, int displayHeight)
-    {
-        Pictures.Fit(displayHeight);
-        device = new(gl);
-    }
+    public void Open(GL gl) => device = new(gl);
 
     public void Close()
     {

@@ -37,7 +37,7 @@ static class Offscreen
         lock (Gate)
         {
             var gl = Use();
-            if (!renderer.IsOpen) renderer.Open(gl, size.Y);
+            if (!renderer.IsOpen) renderer.Open(gl);
             using (new RenderTarget(gl, size)) draw(gl);
             Release(gl);
         }

@@ -15,11 +15,11 @@ public sealed class CurrencyAnalytics(IGameModel gameModel, EconomyConfig econom
         LogItemPurchasedByCoins(itemId, screenName, TransactionTypeBooster, itemId);
 
     public void LogRevivePurchasedByCoins() =>
-        LogItemPurchasedByCoins("item_revive", "Game_End", TransactionTypeRevive, ReviveItemType);
+        LogItemPurchasedByCoins(InventoryItemIds.Revive, "Game_End", TransactionTypeRevive, ReviveItemType);
 
     void LogItemPurchasedByCoins(string itemId, string screenName, string transactionType, string itemName)
     {
-        var price = economyConfig.PricesConfig.GetPricesForItemType(itemId)[CoinsHelper.Coins];
+        var price = economyConfig.PricesConfig.GetPricesForItemType(itemId)[InventoryItemIds.Coins];
         TileGameAnalytics.LogCurrencyTransaction(screenName, -price, transactionType, gameModel.GetGameStateData(), itemName);
     }
 }

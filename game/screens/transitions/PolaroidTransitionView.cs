@@ -15,6 +15,9 @@ public sealed class PolaroidTransitionView : TransitionView
     const float RotationOffset = 90;
     const float FullModifierAt = 800;
 
+    /// <summary>Leaves the start to the first screen.</summary>
+    const double SecondsBeforePainting = 1;
+
     static readonly (float Min, float Max) PolaroidSize = (620, 820);
     static readonly (float Min, float Max) PolaroidRotation = (-16, 16);
     static readonly Curve ScaleCurve = new(new(0, 0.6f, 0, 1.2f), new(1, 1));
@@ -58,6 +61,8 @@ public sealed class PolaroidTransitionView : TransitionView
         base.Show();
     }
 
+    protected override void OnStarted() => Run(PaintAhead);
+
     protected override void OnLateFrame()
     {
         container.Active = Factor > 0;
@@ -81,6 +86,16 @@ public sealed class PolaroidTransitionView : TransitionView
         Box = { AnchorMin = new(24 / 300f, 84 / 350f), AnchorMax = new(276 / 300f, 326 / 350f) },
         Components = [picture],
     };
+
+    /// <summary>Or the first press of a play button would stall. Pictures are painted beside the game once they are active.</summary>
+    async Task PaintAhead(CancellationToken stop)
+    {
+        await Wait.Seconds(SecondsBeforePainting, stop);
+        if (container.Active) return;
+        Scatter();
+        container.Active = true;
+        container.Active = false;
+    }
 
     void Scatter()
     {

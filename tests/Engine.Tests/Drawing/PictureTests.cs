@@ -130,7 +130,7 @@ public sealed class PictureTests : IDisposable
     {
         // Four of these fill a page, and there are four at most.
         var sprites = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content/art/tiles")).Order().Take(20)
-            .Select(file => Sprite.Svg("art/tiles/" + Path.GetFileNameWithoutExtension(file), 1900, 1900)).ToArray();
+            .Select(file => Sprite.Svg("art/tiles/" + Path.GetFileNameWithoutExtension(file), 1440, 1440)).ToArray();
         var image = new Image();
         canvas.Add(Area(100, image));
         var first = Drawn(sprites[0]);

@@ -49,11 +49,11 @@ public class GameScreenTests
         var badge = undo.Object.Below<PowerupStatusBadge>().Single();
         Assert.Equal("3", Shown());
 
-        inventory.Add(CoinsHelper.Coins, 1000);
+        inventory.Add(InventoryItemIds.Coins, 1000);
         inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
         Assert.Equal(("price", true), (Shown(), IsOn()));
 
-        inventory.Remove(CoinsHelper.Coins, inventory.GetItemCount(CoinsHelper.Coins));
+        inventory.Remove(InventoryItemIds.Coins, inventory.GetItemCount(InventoryItemIds.Coins));
         // There are no ads to wait for: the price stays, out of reach.
         Assert.Equal(("price", false), (Shown(), IsOn()));
 
@@ -86,8 +86,8 @@ public class GameScreenTests
         game.OpenLevel();
         var inventory = game.Get<IInventory>();
         inventory.Remove(PowerUpConstants.PowerUpShuffle, inventory.GetItemCount(PowerUpConstants.PowerUpShuffle));
-        inventory.Add(CoinsHelper.Coins, 1000);
-        var coins = inventory.GetItemCount(CoinsHelper.Coins);
+        inventory.Add(InventoryItemIds.Coins, 1000);
+        var coins = inventory.GetItemCount(InventoryItemIds.Coins);
         var button = game.FindAll<PowerUpButton>().Single(button => button.PowerUpType == PowerUpConstants.PowerUpShuffle).Object;
 
         game.Click(button);
@@ -95,7 +95,7 @@ public class GameScreenTests
         game.Click(button);
         game.Advance(3);
 
-        Assert.Equal(coins - game.Get<CoinsHelper>().GetPrice(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(CoinsHelper.Coins));
+        Assert.Equal(coins - game.Get<CoinsHelper>().GetPrice(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(InventoryItemIds.Coins));
         Assert.False(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
     }
 
