@@ -112,6 +112,11 @@ public sealed class PictureTests : IDisposable
         image.Sprite = Sprite.Svg("tests/frame", 200, 200, new(20));
         Expect(Red, 396, 0);
         Expect(Blue, 386, 0);
+
+        // A larger view gets art of its own size.
+        host.Resize(1080, 1920);
+        host.Frame(0.01);
+        Assert.Equal(Red, host.Draw()[540 + 396, 960]);
     }
 
     [Fact]
