@@ -104,13 +104,21 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 
     public override Task StartOpenAnimation() => mainGame.StartAnimationOpen();
 
-    /// <summary>The next game's screen opens behind the transition.</summary>
+    /// <summary>The next game's screen opens behind the transition, which waits for it: a slow frame must not take it past its middle.</summary>
     public override async Task StartCloseAnimation()
     {
         transitionsView.Show();
-        var closing = mainGame.StartAnimationClose();
-        await transitionsView.WaitForMidPoint();
-        await closing;
+        transitionsView.StopOnIdle(true);
+        try
+        {
+            var closing = mainGame.StartAnimationClose();
+            await transitionsView.WaitForMidPoint();
+            await closing;
+        }
+        finally
+        {
+            transitionsView.StopOnIdle(false);
+        }
     }
 
     public override void OnClose()

@@ -178,6 +178,17 @@ public class GameScreenTests
         }
     }
 
+    /// <summary>The moment in which the screen is covered can fall between two of them.</summary>
+    [Fact]
+    public void Slow_frames_lead_to_the_next_game_too()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        for (var i = 0; i < 20; i++) game.Frame(0.25);
+        Assert.IsType<GameScreen>(Assert.Single(game.Screens.Stack));
+    }
+
     [Fact]
     public void Only_hard_levels_are_overgrown()
     {
