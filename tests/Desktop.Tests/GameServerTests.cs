@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Newtonsoft.Json.Linq;
 
@@ -89,19 +90,22 @@ public class GameServerTests
         using var game = new ServedGame().Start();
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
-        Leave(seconds: 100);
+        Leave(100, isAway => game.Host.Pause(isAway));
         Assert.Equal(["/install_init"], game.Asked.Where(path => path.EndsWith("init")));
 
-        Leave(seconds: 121);
+        Leave(121, isAway => game.Host.Pause(isAway));
         Assert.Equal(["/install_init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+
+        Leave(121, isAway => game.Host.Focus(!isAway));
+        Assert.Equal(["/install_init", "/init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
         Assert.True(SDK.GameServer.InitCallTask.IsCompleted);
 
-        void Leave(double seconds)
+        void Leave(double seconds, Action<bool> leave)
         {
-            game.Host.Pause(true);
+            leave(true);
             game.Host.Frame(0.1);
             game.Host.Frame(seconds);
-            game.Host.Pause(false);
+            leave(false);
             game.Host.Advance(3);
         }
     }
@@ -129,6 +133,21 @@ public class GameServerTests
         Assert.Equal(50, Assert.Single(received).Reward!.Quantity);
         Assert.Empty(account.Grants);
         Assert.Equal("[]", game.Host.App.Preferences.Get("KVQ_RewadsManager_ConsumedIds", ""));
+    }
+
+    [Fact]
+    public void The_server_knows_its_accounts_after_a_restart()
+    {
+        using var host = new TestHost();
+        var accounts = new Accounts(host.App.Files);
+        var account = accounts.Install("phone");
+        var grant = accounts.Grant(account, new Reward { Quantity = 50 });
+
+        var next = new Accounts(host.App.Files);
+        var known = next.ByToken(account.Token)!;
+        Assert.Same(known, next.Install("phone"));
+        Assert.Equal(50, Assert.Single(known.Grants).Reward!.Quantity);
+        Assert.True(next.Grant(known, new Reward()).Id > grant.Id);
     }
 
     [Fact]

@@ -58,7 +58,10 @@ public sealed class RewardsManager
     {
         var response = await SDK.GameServer.Call<UnconsumedResponse>("/rewards/unconsumed", new UnconsumedRequest());
         if (!response.IsSuccessful || response.Data!.Items.Count == 0) return;
-        foreach (var reward in response.Data.Items) AddReward(reward);
+
+        // One that the game cannot take does not hold back the others.
+        Action<UserReward> offer = AddReward;
+        foreach (var reward in response.Data.Items) offer.SafeInvoke(reward);
         await ReportConsumed();
     }
 
