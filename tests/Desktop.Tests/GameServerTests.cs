@@ -36,6 +36,7 @@ public class GameServerTests
     [InlineData(200, "", "/install_init /install_init")]
     [InlineData(422, "no json", "/install_init /install_init")]
     [InlineData(422, "{\"code\": 9999}", "/install_init /install_init")]
+    [InlineData(422, "{\"code\": 2000}", "/install_init /install_init")]
     [InlineData(422, "{\"code\": 3002}", "/install_init")]
     [InlineData(422, "{\"code\": 3001}", "/install_init")]
     public void A_failed_first_call_is_repeated_unless_the_server_refuses_for_good(int status, string body, string asked)

@@ -190,6 +190,22 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void A_won_chapter_leads_to_the_map_and_the_next_one_brings_its_own_tiles()
+    {
+        using var game = new RunningGame((levels, number) => levels.ChaptersConfig!.GetChapter(number)!.LevelNumberFinish == number);
+        game.OpenLevel();
+        var before = game.Get<IGameModel>().IconsOffset;
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(1);
+        game.Click("Yes");
+        game.Advance(5);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
+        game.OpenLevel();
+        Assert.NotEqual(before, game.Get<IGameModel>().IconsOffset);
+    }
+
+    [Fact]
     public void Only_hard_levels_are_overgrown()
     {
         foreach (var isHard in new[] { false, true })
