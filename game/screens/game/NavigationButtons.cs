@@ -9,9 +9,9 @@ public sealed class NavigationButtons : Component
     readonly List<Action> leave = [];
     Blocks blocks = null!;
 
-    public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; } = new Dictionary<NavigationButtonType, HalvarkButton>();
+    public required IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; }
 
-    public UiGroup Group { get; init; } = null!;
+    public required UiGroup Group { get; init; }
 
     public void Inject(Blocks blocks) => this.blocks = blocks;
 

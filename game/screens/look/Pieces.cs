@@ -82,7 +82,7 @@ static class Pieces
             Box = { Size = size },
             Components =
             [
-                new HalvarkButton { Clicked = clicked }, ButtonClips.Create(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
+                new HalvarkButton { Clicked = clicked }, ButtonLook.CreateAnimation(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
             ],
             Children = [body],
         };

@@ -32,7 +32,7 @@ public sealed class CloudTransitionView : TransitionView
 
     public float GetFactorWithRemap => factorRemap.X + (factorRemap.Y - factorRemap.X) * Math.Clamp(Factor, 0, 1);
 
-    public new void SetTrigger(string name) => base.SetTrigger(name);
+    public void SetTrigger(string name) => Animator.Trigger(name);
 
     public void SetRemap(Vector2 remap) => factorRemap = remap;
 

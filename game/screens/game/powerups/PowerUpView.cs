@@ -61,7 +61,7 @@ public sealed class PowerUpView : Component
                 view,
                 look,
                 view.button = new() { PowerUpType = type, Clicked = view.OnButtonCLick },
-                ButtonClips.Create(),
+                ButtonLook.CreateAnimation(),
                 new ButtonLook { Body = look.Body, Ground = look.Ground, GroundOff = ButtonStyle.Off.Ground },
                 view.animator = new(PowerUpLook.Graph),
             ],
