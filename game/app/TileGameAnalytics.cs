@@ -6,7 +6,7 @@ namespace Tiles;
 /// <summary>The events of the game's analytics. Until there is a service that takes them, they go to the log.</summary>
 public static class TileGameAnalytics
 {
-    const string GameScreenName = "Game_Screen";
+    public const string GameScreenName = "Game_Screen";
 
     /// <summary>The level number as events tell it: daily challenges count from 1 as well.</summary>
     public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>

@@ -177,7 +177,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
         // A tutorial's level comes again as a normal game.
         var data = gameModel.Data with { GameSourceScreenName = gameSourceScreenName, ToGameAdPlacement = toGameAdPlacement, TutorialSource = null };
-        await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
         if (start == startNumber) PlayGame(data, typeHelper.GameType);
     }
 

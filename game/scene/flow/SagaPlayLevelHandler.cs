@@ -24,7 +24,7 @@ public sealed class SagaPlayLevelHandler(
             ToGameAdPlacement = adPlacement,
             TutorialSource = null,
         };
-        await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
         gameProcess.PlayGame(data, gameModel.TypeHelper!.GameType);
     }
 }

@@ -6,8 +6,6 @@ namespace Tiles;
 /// <summary>Stands over the board while a level is played.</summary>
 public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 {
-    const string ScreenName = "Game_Screen";
-
     public static readonly Template<GameScreen> Template = new(screen =>
     {
         var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear, () => { }).At(Anchors.TopRight, -14, -16);
@@ -139,7 +137,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override void OnResume()
     {
         base.OnResume();
-        adManager.ShowBanner(ScreenName);
+        adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         balanceBar.SetVisible(true);
     }
 
@@ -163,7 +161,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         base.OnScreenLoaded();
         navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         mainGame.SetBackGroundSprite(Intent.BackgroundSprite);
-        adManager.ShowBanner(ScreenName);
+        adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         mainGame.SetHandView(handView);
         currentGameScreen.Screen = this;
         foreach (var text in levelTexts) text.Set("Param0", $"{gameModel.LevelNumber}");

@@ -116,7 +116,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     static string SourceOf(SettingsScreenStates state) => state switch
     {
         SettingsScreenStates.Home => "Map",
-        SettingsScreenStates.Game => "Game_Screen",
+        SettingsScreenStates.Game => TileGameAnalytics.GameScreenName,
         SettingsScreenStates.DailyChallengeGame => "Daily_Challenge",
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     };

@@ -234,14 +234,12 @@ sealed class GameSession : IDisposable
             container.Install(new GameElementsInstaller());
             container.Install(new LevelTypesInstaller());
             container.Install(new PowerUpsInstaller());
+            container.Install(new BlocksInstaller());
+            container.Install(new TileViewsInstaller(mainGame));
             container.Single<SeedProviderRandom>().As<ISeedProvider>();
             container.Single<GameModel>().As<GameModel, IGameModel>();
             container.Single<StopwatchesContainerMock>().As<IStopwatchesContainer>();
             container.Single<AppEvents>();
-            container.Single<Blocks>();
-            container.Single<PowerUpBlocks>();
-            container.Single<NavigationButtonBlocks>();
-            container.Single<TileInputBlocks>();
             container.Single<TeleportingTilesMechanics>();
             container.Single<TileGameAdManager>();
             container.Single<CurrencyAnalytics>();
@@ -288,26 +286,11 @@ sealed class GameSession : IDisposable
             container.Single<MapLevelProvider>();
             container.Single<SagaPlayLevelHandler>();
 
-            BindPool(TileType.ClassicTile, TileViewClassic.Template);
-            BindPool(TileType.Match4, TileViewMatch4.Template);
-            BindPool(TileType.Teleporting, TileViewTeleporter.Template);
-            container.Single<TileColorProvider>();
-            container.Single<TileColorsContainer>();
-            container.Single<GoldenTileGameScreenCounterPositionProvider>();
-            container.Instance(Fake.Of<ITileOverlayProvider>());
-            container.Single<TileViewProvider>();
-            container.Single<TileViewSettings>();
-            container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
-            container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
-            container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
             container.Single<TileGamePresenter>().Eager();
             container.Instance(sounds);
             container.Instance(trackController);
             container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
             container.Single<TileGameMusic>().Eager();
-
-            void BindPool(char tileType, ITemplate<BaseTileView> template) =>
-                container.Single<TileViewPool>().With(tileType, () => container.Instantiate(template, mainGame.TilesParent));
         }
     }
 
