@@ -14,11 +14,12 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Group = new(),
             Buttons = new Dictionary<NavigationButtonType, HalvarkButton> { [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()! },
         };
-        screen.goalsPanel = new("Goals")
+        var goals = new SceneObject("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] };
+        var goalsPanel = new SceneObject("Goals")
         {
             Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -58) },
             Components = [new Image { Sprite = Art.Card }],
-            Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] }],
+            Children = [goals],
         };
         var (ribbon, match4Ribbon) = (LevelRibbon(Art.Ribbon, Inks.Coral), LevelRibbon(Art.BlueRibbon, Inks.Blue));
         screen.levelTexts = [.. ribbon.Below<LocalisedLabel>(), .. match4Ribbon.Below<LocalisedLabel>()];
@@ -26,9 +27,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         {
             [GameScreenStates.Classic] = new(ribbon),
             [GameScreenStates.Match4] = new(match4Ribbon),
-            [GameScreenStates.Goals] = new(ribbon, screen.goalsPanel),
+            [GameScreenStates.Goals] = new(ribbon, goalsPanel),
         };
-        screen.goalsListView = new(screen.goals, GoalView.Template);
+        screen.goalsListView = new(goals, GoalView.Template);
         screen.handView = HandViewUI.Template.Create();
         screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
         screen.balanceBar = CoinsBalanceBar.Template.Create();
@@ -43,7 +44,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
-                screen.goalsPanel,
+                goalsPanel,
                 ribbon,
                 match4Ribbon,
                 screen.coinsAnimator.Object,
@@ -54,8 +55,6 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     UIState<GameScreenStates> gameScreenState = null!;
     NavigationButtons navigationButtons = null!;
     HandViewUI handView = null!;
-    SceneObject goals = null!;
-    SceneObject goalsPanel = null!;
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
