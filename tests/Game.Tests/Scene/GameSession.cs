@@ -16,9 +16,8 @@ sealed class GameSession : IDisposable
     static readonly Template<SimplePopup> Popup = new(popup => new("Popup") { Components = [popup, popup.Title = new()] });
 
     readonly TestHost host;
-    string letters = "";
-
     readonly Task boosters;
+    string letters = "";
 
     /// <param name="boosters">The choice of boosters before the deal, and their work after it.</param>
     public GameSession(Task? boosters = null) : this(new TestHost(new() { ExpectsExceptions = boosters is { IsFaulted: true } }), boosters) { }
@@ -38,6 +37,7 @@ sealed class GameSession : IDisposable
     }
 
     public SessionLog Events { get; } = new();
+
     /// <summary>What the player is asked, or null.</summary>
     public string? Question => TopScreen is SimplePopup popup ? popup.Title!.Text : null;
 
