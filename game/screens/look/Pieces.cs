@@ -22,15 +22,15 @@ static class Pieces
         {
             Active = false,
             Box = { Anchors = Anchors.Fill },
-            Children = [Vine(new(0, 1), new(92, -38), degrees: 0), Vine(new(1, 0), new(-92, 46), degrees: 180)],
+            Children = [Vine(Anchors.MiddleAt(0, 1), 92, -38, degrees: 0), Vine(Anchors.MiddleAt(1, 0), -92, 46, degrees: 180)],
         };
         var button = Button("Play", ButtonStyle.Green, size, clicked, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)), vines);
         button.Add(new ButtonVisuals { HardLevelVisuals = vines, Label = label });
         return button;
 
-        static SceneObject Vine(Vector2 corner, Vector2 position, float degrees)
+        static SceneObject Vine(Anchors corner, float x, float y, float degrees)
         {
-            var vine = Picture(Art.Vine, 130).At(new(corner, corner, new(0.5f)), position.X, position.Y);
+            var vine = Picture(Art.Vine, 130).At(corner, x, y);
             vine.Degrees = new(0, 0, degrees);
             return vine;
         }
