@@ -174,7 +174,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
 
     async Task<ResponseMessage<InitCallResponse, GameServerErrorResponse>> Attempt(bool isInstall, int attempt)
     {
-        var request = await InitCallRequests.Prepare(this);
+        var request = await InitCallPreparation.PrepareInitCallRequest(this);
         shouldReinit = false;
         var timeFromStartup = StartupTime.GetTimeFromStartup();
         var response = await HttpClient!.SendAsync<InitCallResponse, GameServerErrorResponse>(Path(Endpoint(isInstall)), HttpMethod.Post, request);

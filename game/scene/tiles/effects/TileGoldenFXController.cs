@@ -58,12 +58,7 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         var isKnown = TileType.IsType(tileType);
         ToggleVisible(isKnown);
         if (!isKnown) return;
-        var values = new ShaderValues();
-        values.Set(FragmentCount, (float)MinFragments);
-        if (tileIcon != null) values.Set(Icon, tileIcon);
-        values.Set(GlintProgress, 0f);
-        values.Set(GlintGlow, 1f);
-        WrapperRenderer.Values = values;
+        WrapperRenderer.Values = new ShaderValues().Set(FragmentCount, MinFragments).Set(Icon, tileIcon).Set(GlintProgress, 0).Set(GlintGlow, 1);
         CollectedAnimation.Stop();
         CanDoIdleGlint = true;
         IsCollected = false;
