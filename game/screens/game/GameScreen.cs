@@ -8,7 +8,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 {
     public static readonly Template<GameScreen> Template = new(screen =>
     {
-        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear, () => { }).At(Anchors.TopRight, -14, -16);
+        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear).At(Anchors.TopRight, -14, -16);
         screen.navigationButtons = new()
         {
             Group = new(),

@@ -59,11 +59,11 @@ public sealed class PopupFrame : Component
         var frame = new PopupFrame { screen = screen };
         frame.ribbon = new("Ribbon")
         {
-            Box = { Anchors = new(new(0.5f, 1), new(0.5f, 1), new(0.5f)), Size = new(790, RibbonHeight) },
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(790, RibbonHeight) },
             Components = [new Image { Sprite = Art.Ribbon }],
             Children = [title],
         };
-        var cross = close == null ? [] : new[] { Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, close).At(new(Vector2.One, Vector2.One, new(0.5f)), -38, -36) };
+        var cross = close == null ? [] : new[] { Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, close).At(Anchors.MiddleAt(1, 1), -38, -36) };
         frame.paper = new("Paper")
         {
             Box = { Size = paperSize },

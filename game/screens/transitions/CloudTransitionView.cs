@@ -62,7 +62,7 @@ public sealed class CloudTransitionView : TransitionView
                 var size = new Vector2(900, 390) * (1 + (row * 7 + column * 3) % 4 * 0.08f);
                 clouds.Add(new("Cloud")
                 {
-                    Box = { Anchors = new(new(x, isTop ? 1 - y : y), new(x, isTop ? 1 - y : y), new(0.5f)), Size = size },
+                    Box = { Anchors = Anchors.MiddleAt(x, isTop ? 1 - y : y), Size = size },
                     Degrees = new(0, 0, isTop ? 180 : 0),
                     Components = [new Image { Sprite = Cloud, Color = Color.Mix(Color.White, Color.Parse("#DCEBF7"), row % 2 * 0.6f) }],
                 });
