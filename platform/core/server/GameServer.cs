@@ -133,17 +133,12 @@ public sealed class GameServer(IHttpClient? httpClient = null)
     {
         // What the first call gathers does not hold up the first frame.
         await Wait.NextFrame();
-        for (shouldReinit = true; ;)
+        shouldReinit = true;
+        while (true)
         {
-            if (shouldReinit)
-            {
-                if (initCall.Task.IsCompleted) initCall = new();
-                await InitCall();
-            }
-            else
-            {
-                await Wait.Seconds(1);
-            }
+            while (!shouldReinit) await Wait.Seconds(1);
+            if (initCall.Task.IsCompleted) initCall = new();
+            await InitCall();
         }
     }
 
