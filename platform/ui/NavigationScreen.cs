@@ -124,6 +124,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         ResumeTop();
     }
 
+    /// <summary>The last screen closes with its animation in any case.</summary>
     public virtual void PopEverything(bool animated = true)
     {
         PopToRoot(animated);

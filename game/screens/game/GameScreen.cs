@@ -11,7 +11,6 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear).At(Anchors.TopRight, -14, -16);
         screen.navigationButtons = new()
         {
-            Group = new(),
             Buttons = new Dictionary<NavigationButtonType, HalvarkButton> { [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()! },
         };
         var goals = new SceneObject("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] };
@@ -40,7 +39,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Components = [screen],
             Children =
             [
-                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, screen.navigationButtons.Group], Children = [settings] },
+                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),

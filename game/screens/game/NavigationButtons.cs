@@ -11,8 +11,6 @@ public sealed class NavigationButtons : Component
 
     public required IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; }
 
-    public required UiGroup Group { get; init; }
-
     public void Inject(Blocks blocks) => this.blocks = blocks;
 
     public void SubscribeClick(NavigationButtonType type, Action click)
@@ -29,7 +27,9 @@ public sealed class NavigationButtons : Component
     {
         foreach (var (type, button) in Buttons)
             Follow(blocks.NavigationButtonBlocks.GetNavigationButtonBlock(type)!, isBlocked => button.Interactable = !isBlocked);
-        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => Group.Interactable = !isBlocked);
+
+        var group = Object.GetOrAdd<UiGroup>();
+        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => group.Interactable = !isBlocked);
     }
 
     protected override void OnDestroyed()
