@@ -28,9 +28,15 @@ static class FrameBenchmark
         host.Start(Specimen.Recipe);
         Play(host, frame =>
         {
-            var median = Measure(frame).Median;
-            if (isOwnWork) Figures.Print("our own work for a frame", median, "ms", 2);
-            else Figures.Print("frame drawn by software", median, "ms", 1000 * FrameLength);
+            var (median, garbage) = Measure(frame);
+            if (!isOwnWork)
+            {
+                Figures.Print("frame drawn by software", median, "ms", 1000 * FrameLength);
+                return;
+            }
+
+            Figures.Print("our own work for a frame", median, "ms", 2);
+            Figures.Print("garbage of most frames", garbage, "bytes", 0);
         });
     }
 

@@ -115,7 +115,12 @@ public sealed class AnimatorTests : IDisposable
         restarts.RestartsWhenShown = true;
         foreach (var animator in new[] { keeps, restarts }) animator.Trigger("b");
         host.Advance(0.1);
-        foreach (var animator in new[] { keeps, restarts }) animator.Object.Active = false;
+        foreach (var animator in new[] { keeps, restarts })
+        {
+            animator.Trigger("b");
+            animator.Object.Active = false;
+        }
+
         host.Advance(0.1);
         foreach (var animator in new[] { keeps, restarts }) animator.Object.Active = true;
         host.Advance(0.1);

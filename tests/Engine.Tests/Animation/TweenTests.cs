@@ -35,14 +35,14 @@ public sealed class TweenTests : IDisposable
         var calls = new List<string>();
         var values = new float[3];
         var sequence = new Sequence()
-            .Then(Tween.To(o, () => values[0], v => values[0] = v, 1, 0.3f).Ease(Ease.Linear))
-            .With(Tween.To(o, () => values[1], v => values[1] = v, 1, 0.5f).Ease(Ease.Linear))
+            .Then(Tween.To(o, () => values[0], v => values[0] = v, 1, 0.5f).Ease(Ease.Linear))
+            .With(Tween.To(o, () => values[1], v => values[1] = v, 1, 0.4f).Ease(Ease.Linear))
             .Call(() => calls.Add("both ended"))
             .Pause(0.2f)
             .Then(Tween.To(o, () => values[2], v => values[2] = v, 1, 1f).Ease(Ease.Linear));
         host.Frame(0.1);
-        Assert.Equal(1 / 3f, values[0], 4);
-        Assert.Equal(0.2f, values[1], 4);
+        Assert.Equal(0.2f, values[0], 4);
+        Assert.Equal(0.25f, values[1], 4);
         for (var i = 0; i < 4; i++) host.Frame(0.28);
         Assert.Equal(["both ended"], calls);
         Assert.Equal(0.52f, values[2], 3);
