@@ -9,7 +9,7 @@ public sealed class CurrencyAnalytics(IGameModel gameModel, EconomyConfig econom
     const string ReviveItemType = "powerup_revive";
 
     public void LogPowerUpPurchaseByCoins(string itemId) =>
-        LogItemPurchasedByCoins(itemId, "Game_Screen", TransactionTypePowerup, itemId);
+        LogItemPurchasedByCoins(itemId, TileGameAnalytics.GameScreenName, TransactionTypePowerup, itemId);
 
     public void LogBoosterPurchaseByCoins(string itemId, string screenName) =>
         LogItemPurchasedByCoins(itemId, screenName, TransactionTypeBooster, itemId);

@@ -16,14 +16,16 @@ public class GameServerTests
         game.Restart();
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
-        Assert.Equal(["/install_init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init"], game.InitCalls);
         var install = game.Requests.First().Body;
         Assert.Equal(installId, (string?)install["install_id"]);
-        Assert.Equal(
-            ["os", "language_code", "idfa", "idfv", "device_model", "app_version", "screen", "utc_offset", "session_id", "attribution",
-                "installed_applications", "custom_attributes", "install_mode", "set_app_id", "build_variant", "ram_capacity",
-                "app_id", "install_id", "external_id", "installed_at"],
-            install.Properties().Select(member => member.Name).OrderBy(name => name is "app_id" or "install_id" or "external_id" or "installed_at"));
+        string[] members =
+        [
+            "os", "language_code", "idfa", "idfv", "device_model", "app_version", "screen", "utc_offset", "session_id", "attribution",
+            "installed_applications", "custom_attributes", "install_mode", "set_app_id", "build_variant", "ram_capacity",
+            "app_id", "install_id", "external_id", "installed_at",
+        ];
+        Assert.Equal(members.Order(), install.Properties().Select(member => member.Name).Order());
         Assert.Equal("2026-03-02", ((string)install["installed_at"]!)[..10]);
         Assert.Equal(answer.Token, SDK.GameServer.Token());
         Assert.False(SDK.RemoteConfig.GetBoolWithExplicitDefaultValue("debug/enabled", true));
@@ -31,14 +33,15 @@ public class GameServerTests
     }
 
     [Theory]
-    [InlineData(503, "{\"code\": 1}", "/install_init /install_init")]
-    [InlineData(200, "<html>", "/install_init /install_init")]
-    [InlineData(200, "", "/install_init /install_init")]
-    [InlineData(422, "no json", "/install_init /install_init")]
-    [InlineData(422, "{\"code\": 9999}", "/install_init /install_init")]
-    [InlineData(422, "{\"code\": 3002}", "/install_init")]
-    [InlineData(422, "{\"code\": 3001}", "/install_init")]
-    public void A_failed_first_call_is_repeated_unless_the_server_refuses_for_good(int status, string body, string asked)
+    [InlineData(503, """{"code": 1}""", true)]
+    [InlineData(200, "<html>", true)]
+    [InlineData(200, "", true)]
+    [InlineData(422, "no json", true)]
+    [InlineData(422, """{"code": 9999}""", true)]
+    [InlineData(422, """{"code": 2000}""", true)]
+    [InlineData(422, """{"code": 3002}""", false)]
+    [InlineData(422, """{"code": 3001}""", false)]
+    public void A_failed_first_call_is_repeated_unless_the_server_refuses_for_good(int status, string body, bool isRepeated)
     {
         using var game = new ServedGame();
         game.Server.Fail("/api/v4/install_init", new Failure { Answer = ServerAnswer.Text(body, status) });
@@ -48,7 +51,7 @@ public class GameServerTests
         Assert.False(SDK.GameServer.InitCallTask.IsCompleted);
         game.Host.Advance(3);
 
-        Assert.Equal(asked.Contains(' '), SDK.GameServer.InitCallTask.IsCompleted);
+        Assert.Equal(isRepeated, SDK.GameServer.InitCallTask.IsCompleted);
         Assert.Equal(body.Contains("3001"), SDK.GameServer.ShowForceUpdatePopup);
 
         SDK.GameServer.ForceReinit();
@@ -68,7 +71,7 @@ public class GameServerTests
         game.Restart();
         game.Host.Complete(SDK.GameServer.InitCallTask, within: 15);
 
-        Assert.Equal(["/install_init", "/init", "/install_init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init", "/install_init"], game.InitCalls);
         Assert.NotEqual(old, SDK.GameServer.Token());
     }
 
@@ -91,13 +94,13 @@ public class GameServerTests
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
         Leave(100, isAway => game.Host.Pause(isAway));
-        Assert.Equal(["/install_init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init"], game.InitCalls);
 
         Leave(121, isAway => game.Host.Pause(isAway));
-        Assert.Equal(["/install_init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init"], game.InitCalls);
 
         Leave(121, isAway => game.Host.Focus(!isAway));
-        Assert.Equal(["/install_init", "/init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init", "/init"], game.InitCalls);
         Assert.True(SDK.GameServer.InitCallTask.IsCompleted);
 
         void Leave(double seconds, Action<bool> leave)

@@ -24,7 +24,6 @@ public sealed class PolaroidTransitionView : TransitionView
     static readonly Curve RotationCurve = Curve.Smooth(0, 1, 1);
     static readonly Gradient DepthTint = new(new(0, Color.White), new(1, Color.Parse("#B9B2CC")));
     static readonly Gradient FadeIn = new(new(0, Color.Clear), new(0.15f, Color.White));
-    static readonly Sprite Frame = Sprite.Svg("art/parts/polaroid", 300, 350);
 
     static readonly Sprite[] Places =
         [.. new[] { "harbour", "mountains", "oldtown", "islands", "lake", "country" }.Select(place => Sprite.Svg($"art/backgrounds/thumb-{place}", 630, 605))];
@@ -40,7 +39,7 @@ public sealed class PolaroidTransitionView : TransitionView
         for (var i = 0; i < PhotosCount; i++)
         {
             var picture = new Image { Fit = ImageFit.Stretch };
-            view.polaroids.Add(new(new("Photo") { Components = [new Image { Sprite = Frame }], Children = [Window(picture)] }, picture));
+            view.polaroids.Add(new(new("Photo") { Components = [new Image { Sprite = Art.Polaroid }], Children = [Window(picture)] }, picture));
         }
 
         return new("Photos")

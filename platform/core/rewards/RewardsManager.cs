@@ -81,7 +81,8 @@ public sealed class RewardsManager
 
     async Task ReportAll()
     {
-        for (var failures = 0; unreportedIds.Count > 0;)
+        var failures = 0;
+        while (unreportedIds.Count > 0)
         {
             long[] ids = [.. unreportedIds];
             var response = await SDK.GameServer.LoggedCall<GameServerEmptyResponse>("/rewards/consume", new ConsumeCallRequest { Ids = ids });

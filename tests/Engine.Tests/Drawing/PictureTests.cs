@@ -197,7 +197,7 @@ public sealed class PictureTests : IDisposable
     {
         var material = new Material(new("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }")
         {
-            Defaults = Declared(),
+            Defaults = new ShaderValues().Set("amount", 0).Set("shift", new Color(0, 1, 0)).Set("mark", default(Texture)),
             PerVertex = ["amount", "shift", "mark"],
         });
         canvas.Add(Area(100, new Image { Material = material }, -200));
@@ -206,15 +206,6 @@ public sealed class PictureTests : IDisposable
 
         Expect(Blue, -200, 0);
         Expect(new(1, 0, 1), 200, 0);
-
-        static ShaderValues Declared()
-        {
-            var values = new ShaderValues();
-            values.Set("amount", 0f);
-            values.Set("shift", new Color(0, 1, 0));
-            values.Set("mark", (Texture?)null);
-            return values;
-        }
     }
 
     [Fact]

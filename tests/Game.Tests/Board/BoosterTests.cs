@@ -117,7 +117,7 @@ public class BoosterTests
         animation.SetResult();
         game.Advance(0.1);
         Assert.Equal((0, true, false), (game.Transform.Count, task.IsCompletedSuccessfully, block.IsBlocked));
-        Assert.Equal(2, game.Log.Count(line => line.Text.Contains("-1 booster_", StringComparison.Ordinal)));
+        Assert.Equal(2, game.Analytics.Count(told => told == "Item_Transaction -1"));
     }
 
     [Fact]

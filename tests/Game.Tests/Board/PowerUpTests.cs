@@ -211,7 +211,7 @@ public class PowerUpTests
         reviver.UseRevivalPowerUps("Golden_Tiles_Warning", isBoughtWithCoins: false);
         reviver.UseRevivalPowerUps("Game_End_Lose_Options", isBoughtWithCoins: false);
         Assert.Equal(1, analytics.Count);
-        Assert.Single(game.Log, line => line.Text.Contains("revive_with_ads", StringComparison.Ordinal));
+        Assert.Single(game.Analytics, "Screen_Interaction revive_with_ads");
     }
 
     [Theory]

@@ -21,13 +21,7 @@ public class GDPRScreenTests
     public void Links_open_and_accepting_is_remembered()
     {
         using var host = new TestHost();
-        var stack = host.Show(new Template<NavigationScreen>(stack => new("Navigation")
-        {
-            Box = { Anchors = Anchors.Fill },
-            Components = [stack, new UIScreenFactory { ScreenPrefabs = [Screen] }],
-            Children = [stack.Content = new("Content") { Box = { Anchors = Anchors.Fill } }],
-        }));
-        var screen = stack.Push<GDPRScreen>();
+        var screen = host.ShowStack(Screen).Push<GDPRScreen>();
         Tap(new(270, 200));
         Assert.Empty(host.OpenedLinks);
         Tap(new(270, 480));

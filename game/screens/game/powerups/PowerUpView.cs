@@ -12,7 +12,6 @@ public sealed class PowerUpView : Component
     Animator animator = null!;
     PowerUpButton button = null!;
 
-    IPowerUp? powerUp;
     IPowerUpUnlocker unlocker = null!;
     IPowerUpsAnalytics analytics = null!;
     IRewardedVideoStateProvider rewardedVideoStateProvider = null!;
@@ -27,7 +26,7 @@ public sealed class PowerUpView : Component
 
     public string Type { get; private init; } = "";
 
-    public IPowerUp? PowerUp => powerUp;
+    public IPowerUp? PowerUp { get; private set; }
 
     public SceneObject PriceTagCoinTransform => look.Badge.PriceTagCoin;
 
@@ -37,6 +36,16 @@ public sealed class PowerUpView : Component
     PowerupStatusBadgeStates BadgeWithoutAds => economyConfig.CoinsConfig.Enable ? PowerupStatusBadgeStates.Coins : PowerupStatusBadgeStates.Empty;
 
     bool AreEnabled => gameModel.TypeHelper is { PowerUpHelper.Enabled: true };
+
+    /// <summary>The screen can still be touched on its way out.</summary>
+    bool IsGameOver => gameModel.Game == null;
+
+    /// <summary>For analytics.</summary>
+    string ButtonState =>
+        !AreEnabled ? "locked_in_dc"
+        : !unlocker.IsUnlocked ? "locked_powerup"
+        : CanBePurchasedByCoins ? "available_coins"
+        : lastNoPowerUpsState.GetRewardedVideoStatusString();
 
     bool Interactable
     {
@@ -61,7 +70,7 @@ public sealed class PowerUpView : Component
                 view,
                 look,
                 view.button = new() { PowerUpType = type, Clicked = view.OnButtonCLick },
-                ButtonClips.Create(),
+                ButtonLook.CreateAnimation(),
                 new ButtonLook { Body = look.Body, Ground = look.Ground, GroundOff = ButtonStyle.Off.Ground },
                 view.animator = new(PowerUpLook.Graph),
             ],
@@ -82,7 +91,7 @@ public sealed class PowerUpView : Component
         EconomyConfig economyConfig,
         TileGameAdManager adManager)
     {
-        powerUp = powerUpsProvider.GetPowerUp(Type);
+        PowerUp = powerUpsProvider.GetPowerUp(Type);
         unlocker = unlockerProvider.Get(Type)!;
         (this.analytics, this.rewardedVideoStateProvider, this.viewHelper) = (analytics, rewardedVideoStateProvider, viewHelper);
         (this.gameModel, this.inventory, this.coinsHelper) = (gameModel, inventory, coinsHelper);
@@ -91,35 +100,32 @@ public sealed class PowerUpView : Component
 
     protected override void OnStarted()
     {
-        if (powerUp == null)
+        if (PowerUp == null)
         {
             Log.Error($"PowerUp equals null. It's not possible to initialize {Object.Name} of type {Type}");
             return;
         }
 
         look.Badge.PriceTagText.Text = $"{coinsHelper.GetPrice(Type)}";
-        previousPowerUpCount = powerUp.Count;
+        previousPowerUpCount = PowerUp.Count;
         UpdateView();
         unlocker.UnlockedStateChanged += OnUnlockedStateChanged;
-        powerUp.OnCountChanged += OnCountChanged;
-        powerUp.ReminderRequested += AttractAttention;
-        powerUp.BuyByCoinsEnded += OnBuyByCoinsEnded;
-        powerUp.OnCompleted += UpdateView;
+        PowerUp.OnCountChanged += OnCountChanged;
+        PowerUp.ReminderRequested += AttractAttention;
+        PowerUp.BuyByCoinsEnded += OnBuyByCoinsEnded;
+        PowerUp.OnCompleted += UpdateView;
     }
 
     protected override void OnDestroyed()
     {
-        if (powerUp == null) return;
+        if (PowerUp == null) return;
         LeaveStock();
         unlocker.UnlockedStateChanged -= OnUnlockedStateChanged;
-        powerUp.OnCountChanged -= OnCountChanged;
-        powerUp.ReminderRequested -= AttractAttention;
-        powerUp.BuyByCoinsEnded -= OnBuyByCoinsEnded;
-        powerUp.OnCompleted -= UpdateView;
+        PowerUp.OnCountChanged -= OnCountChanged;
+        PowerUp.ReminderRequested -= AttractAttention;
+        PowerUp.BuyByCoinsEnded -= OnBuyByCoinsEnded;
+        PowerUp.OnCompleted -= UpdateView;
     }
-
-    /// <summary>The screen can still be touched on its way out.</summary>
-    bool IsGameOver => gameModel.Game == null;
 
     void OnUnlockedStateChanged(bool isUnlocked) => UpdateView();
 
@@ -136,9 +142,9 @@ public sealed class PowerUpView : Component
     void UpdateView()
     {
         LeaveStock();
-        look.Badge.SetCounterNumber(powerUp!.Count);
+        look.Badge.SetCounterNumber(PowerUp!.Count);
         look.ShowRibbon(null);
-        if (!unlocker.IsUnlocked || powerUp.IsLockedByTutorial || !AreEnabled)
+        if (!unlocker.IsUnlocked || PowerUp.IsLockedByTutorial || !AreEnabled)
         {
             Interactable = false;
             look.ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon ? unlocker.UnlockerConfig.Level : null);
@@ -146,7 +152,7 @@ public sealed class PowerUpView : Component
             return;
         }
 
-        if (powerUp.Count >= 1)
+        if (PowerUp.Count >= 1)
         {
             Interactable = true;
             look.Badge.SetState(PowerupStatusBadgeStates.Counter, attractAttention: previousPowerUpCount == 0);
@@ -181,33 +187,27 @@ public sealed class PowerUpView : Component
     void OnButtonCLick()
     {
         if (IsGameOver) return;
-        if (powerUp == null)
+        if (PowerUp == null)
         {
             Log.Error("PowerUp equals null.");
             return;
         }
 
-        if (powerUp.Count < 1)
+        if (PowerUp.Count < 1)
         {
-            analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
+            analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
             if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins) return;
         }
 
-        if (!powerUp.Use() && powerUp.Count > 0) look.Shake();
+        if (!PowerUp.Use() && PowerUp.Count > 0) look.Shake();
     }
 
     void OnInactiveButtonClick()
     {
         if (IsGameOver) return;
         look.Shake();
-        if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
+        if (PowerUp != null) analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
     }
-
-    string ButtonState =>
-        !AreEnabled ? "locked_in_dc"
-        : !unlocker.IsUnlocked ? "locked_powerup"
-        : CanBePurchasedByCoins ? "available_coins"
-        : lastNoPowerUpsState.GetRewardedVideoStatusString();
 
     void AttractAttention() => Run(async stop =>
     {
