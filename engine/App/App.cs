@@ -49,7 +49,7 @@ public sealed class App : IApplication
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
         foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
-            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio, new GlyphPictures()])
+            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio, new GlyphPictures(Screen)])
             services[service.GetType()] = service;
         services[typeof(Clock)] = clock;
         services[typeof(IWeb)] = Web;

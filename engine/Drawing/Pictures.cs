@@ -62,23 +62,20 @@ sealed class Pictures(Content content)
 
     void Paint(Sprite sprite, SKCanvas canvas)
     {
-        if (content.Bytes(sprite.Name) is not { } bytes)
+        try
         {
-            Log.Error($"There is no picture '{sprite.Name}'.");
-            return;
+            using var svg = new SKSvg();
+            using var stream = new MemoryStream(content.Bytes(sprite.Name) ?? throw new FileNotFoundException("There is no such file."));
+            var picture = svg.Load(stream) ?? throw new InvalidDataException("It holds no picture.");
+            var (from, to) = (picture.CullRect, canvas.DeviceClipBounds);
+            canvas.Scale(to.Width / from.Width, to.Height / from.Height);
+            canvas.Translate(-from.Left, -from.Top);
+            canvas.DrawPicture(picture);
         }
-
-        using var svg = new SKSvg();
-        using var stream = new MemoryStream(bytes);
-        if (svg.Load(stream) is not { } picture)
+        catch (Exception e)
         {
-            Log.Error($"The picture '{sprite.Name}' cannot be read.");
-            return;
+            // Everything else is still drawn.
+            Log.Error($"The picture '{sprite.Name}' cannot be shown: {e.Message}");
         }
-
-        var (from, to) = (picture.CullRect, canvas.DeviceClipBounds);
-        canvas.Scale(to.Width / from.Width, to.Height / from.Height);
-        canvas.Translate(-from.Left, -from.Top);
-        canvas.DrawPicture(picture);
     }
 }

@@ -15,15 +15,15 @@ public sealed class ShaderValues
     /// <summary>The shader declares it.</summary>
     public bool Has(string name) => (Declared ?? this).values.ContainsKey(name);
 
-    public void Set(string name, float value) => values[name] = new(1, new(value, 0, 0, 0));
+    public ShaderValues Set(string name, float value) => Set(name, new ShaderValue(1, new(value, 0, 0, 0)));
 
-    public void Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
+    public ShaderValues Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
 
-    public void Set(string name, Vector4 value) => values[name] = new(4, value);
+    public ShaderValues Set(string name, Vector4 value) => Set(name, new ShaderValue(4, value));
 
-    public void Set(string name, Sprite? value) => values[name] = new(ShaderValue.IsPicture, default, value);
+    public ShaderValues Set(string name, Sprite? value) => Set(name, new ShaderValue(ShaderValue.IsPicture, default, value));
 
-    public void Set(string name, Texture? value) => values[name] = new(ShaderValue.IsPicture, default, value);
+    public ShaderValues Set(string name, Texture? value) => Set(name, new ShaderValue(ShaderValue.IsPicture, default, value));
 
     public float Float(string name) => Get(name).Vector.X;
 
@@ -46,6 +46,12 @@ public sealed class ShaderValues
         var copy = new ShaderValues { Declared = Declared };
         foreach (var (name, value) in values) copy.values[name] = value;
         return copy;
+    }
+
+    ShaderValues Set(string name, ShaderValue value)
+    {
+        values[name] = value;
+        return this;
     }
 
     ShaderValue Get(string name) =>

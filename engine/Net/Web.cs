@@ -7,7 +7,7 @@ namespace Engine;
 sealed class Web(MainThread mainThread) : IWeb
 {
     // Made at the first request: the program starts without it.
-    static readonly Lazy<HttpClient> Client = new(() => new(new SocketsHttpHandler
+    readonly Lazy<HttpClient> client = new(() => new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.None,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
@@ -55,12 +55,12 @@ sealed class Web(MainThread mainThread) : IWeb
         if (before > 0) SpinWait.SpinUntil(() => Volatile.Read(ref open) < before, atMost);
     }
 
-    static async Task<WebAnswer> Ask(WebRequest request, WebCall call, CancellationToken stop)
+    async Task<WebAnswer> Ask(WebRequest request, WebCall call, CancellationToken stop)
     {
         try
         {
             using var message = Message(request);
-            using var response = await Client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
+            using var response = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
             return WebAnswer.Received((int)response.StatusCode, await Read(response.Content, call, stop));
         }
         catch (OperationCanceledException)

@@ -29,4 +29,7 @@ public readonly record struct Anchors(Vector2 Min, Vector2 Max, Vector2 Pivot)
     public static readonly Anchors FillCenter = new(new(0.5f, 0), new(0.5f, 1), new(0.5f));
 
     public static Anchors At(float x, float y) => new(new(x, y), new(x, y), new(x, y));
+
+    /// <summary>The middle of the box on a point of its parent.</summary>
+    public static Anchors MiddleAt(float x, float y) => new(new(x, y), new(x, y), new(0.5f));
 }

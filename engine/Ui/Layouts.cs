@@ -26,6 +26,11 @@ sealed class Layouts(Screen screen) : ILayout
                 Place(tree, axis);
             }
         }
+        catch (Exception e)
+        {
+            // A part that cannot tell its size must not keep the tree from being shown.
+            Log.Exception(e);
+        }
         finally
         {
             isPlacing = false;

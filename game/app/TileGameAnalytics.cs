@@ -1,4 +1,4 @@
-using Engine;
+using System.Globalization;
 using Halvark;
 
 namespace Tiles;
@@ -6,7 +6,7 @@ namespace Tiles;
 /// <summary>The events of the game's analytics. Until there is a service that takes them, they go to the log.</summary>
 public static class TileGameAnalytics
 {
-    const string GameScreenName = "Game_Screen";
+    public const string GameScreenName = "Game_Screen";
 
     /// <summary>The level number as events tell it: daily challenges count from 1 as well.</summary>
     public static int GetAnalyticsLevelNumber(IGameModel gameModel) =>
@@ -38,7 +38,7 @@ public static class TileGameAnalytics
         static string OnOff(bool value) => value ? "on" : "off";
     }
 
-    public static void LogLanguageButtonPressed() => SDK.Analytics.LogEvent("Screen_Interaction", "screen_element", "language", null, "Settings");
+    public static void LogLanguageButtonPressed() => LogScreenInteraction("Settings", "language");
 
     public static void LogLanguagePopupShown() => LogScreenShown("Language_Menu", "Settings");
 
@@ -55,47 +55,83 @@ public static class TileGameAnalytics
         LogGame(eventName, null, null, GameScreenName, gameStateData);
 
     public static void LogItemTransaction(string itemId, string type, int count, int countAfter, GameStateData gameStateData) =>
-        LogEvent("Item_Transaction", $"{count} {itemId}, {type}, level {gameStateData.LevelNumber}, now {countAfter}");
+        LogItemTransaction(GameScreenName, itemId, type, count, countAfter, gameStateData);
+
+    /// <summary>What a player gets with a power-up when it is unlocked.</summary>
+    public static void LogPowerUpInitialInventory(
+        string itemId, int count, int countAfter, GameStateData gameStateData, bool isPlayingTutorial) =>
+        LogItemTransaction(GameScreenName, itemId, "initial_balance", count, countAfter, gameStateData, isPlayingTutorial);
+
+    public static void LogRewardItemReceivedByCoins(string itemId, int countAfter, string screenName, GameStateData gameStateData) =>
+        LogItemTransaction(screenName, itemId, "in_game", 1, countAfter, gameStateData);
+
+    public static void LogApplyBoostersInteraction(
+        int levelNumber, string boosterType, int boostersRemainAfterUse, string? gameTypeFlow, bool isHardLevelVisuals, string screenName) =>
+        LogItemTransaction(screenName, boosterType, "pre_game", -1, boostersRemainAfterUse, new()
+        {
+            GameType = SDK.Analytics.GameType,
+            LevelNumber = levelNumber,
+            GameTypeFlow = gameTypeFlow,
+            IsHardLevelVisuals = isHardLevelVisuals,
+        });
+
+    public static void LogCurrencyTransaction(
+        string screenName, int coinsAmount, string transactionType, GameStateData gameStateData, string itemType) =>
+        LogTransaction("Currency_Transaction", screenName, coinsAmount, gameStateData, new()
+        {
+            ["currency"] = "HC",
+            ["type"] = transactionType,
+            ["subtype"] = gameStateData.LevelNumber,
+            ["balance"] = gameStateData.CurrencyBalance,
+            ["itemtype"] = itemType,
+        });
 
     public static void LogRevive(
         string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
-        LogScreenInteraction(screenName, isBoughtWithCoins ? "revive_with_coins" : "revive_with_ads",
-            $"level {levelNumber}, {gameTypeFlow}, hard {isHardLevelVisuals}");
+        LogScreenInteraction(screenName, isBoughtWithCoins ? "revive_with_coins" : "revive_with_ads", SDK.Analytics.GameType, new()
+        {
+            ["details"] = levelNumber,
+            ["random_level"] = gameTypeFlow == GameTypeFlow.SagaRandom,
+            ["hard_level"] = isHardLevelVisuals,
+        });
 
     public static void LogClickOnUnavailablePowerUp(
         string powerUpType, string buttonState, string screenName, GameStateData gameStateData, bool adShown)
     {
         var isPurchasedByCoins = buttonState == "available_coins";
-        LogScreenInteraction(screenName, PowerUpConstants.GetPowerUpButtonStateArgumentValue(powerUpType, isPurchasedByCoins),
-            $"level {gameStateData.LevelNumber}, {buttonState}, ad shown {adShown && !isPurchasedByCoins}");
+        var element = PowerUpConstants.GetPowerUpButtonStateArgumentValue(powerUpType, isPurchasedByCoins);
+        LogScreenInteraction(screenName, element, gameStateData.GameType, new()
+        {
+            ["ad_shown"] = adShown && !isPurchasedByCoins,
+            ["random_level"] = gameStateData.GameTypeFlow == GameTypeFlow.SagaRandom,
+            ["button_state"] = buttonState,
+        });
     }
 
-    public static void LogPowerUpReminderShown(string powerUp) => LogEvent("Game_Event", $"animation_shown_{powerUp} on Game_Screen");
+    public static void LogPowerUpReminderShown(string powerUp) =>
+        SDK.Analytics.LogEvent("Game_Event", "animation", $"animation_shown_{powerUp}", null, GameScreenName);
 
-    public static void LogPowerUpUsedAfterReminder(string powerUp) => LogScreenInteraction("Game_Screen", powerUp, "after a reminder");
-
-    /// <summary>What a player gets with a power-up when it is unlocked.</summary>
-    public static void LogPowerUpInitialInventory(
-        string itemId, int count, int countAfter, GameStateData gameStateData, bool isPlayingTutorial) =>
-        LogEvent("Item_Transaction", $"{count} {itemId}, initial_balance, level {gameStateData.LevelNumber}, now {countAfter}, tutorial {isPlayingTutorial}");
-
-    public static void LogApplyBoostersInteraction(
-        int levelNumber, string boosterType, int boostersRemainAfterUse, string? gameTypeFlow, bool isHardLevelVisuals, string screenName) =>
-        LogEvent("Item_Transaction",
-            $"-1 {boosterType} on {screenName}, pre_game, level {levelNumber}, now {boostersRemainAfterUse}, {gameTypeFlow}, hard {isHardLevelVisuals}");
-
-    public static void LogRewardItemReceivedByCoins(string itemId, int countAfter, string screenName, GameStateData gameStateData) =>
-        LogEvent("Item_Transaction", $"{itemId} on {screenName}, level {gameStateData.LevelNumber}, now {countAfter}");
-
-    public static void LogCurrencyTransaction(
-        string screenName, int coinsAmount, string transactionType, GameStateData gameStateData, string itemType) =>
-        LogEvent("Currency_Transaction", $"{coinsAmount} coins on {screenName}, {transactionType} {itemType}, level {gameStateData.LevelNumber}");
+    public static void LogPowerUpUsedAfterReminder(string powerUp) => LogScreenInteraction(GameScreenName, powerUp);
 
     static void LogGame(string name, string? argumentType, string? argumentValue, string screenName, GameStateData gameStateData) =>
         SDK.Analytics.LogEvent(name, argumentType, argumentValue, gameStateData.GameType, screenName, new() { ["game"] = gameStateData });
 
-    static void LogScreenInteraction(string screenName, string screenElement, string payload) =>
-        LogEvent("Screen_Interaction", $"{screenElement} on {screenName}, {payload}");
+    static void LogItemTransaction(
+        string screenName, string itemId, string type, int count, int countAfter, GameStateData gameStateData, bool isTutorial = false) =>
+        LogTransaction("Item_Transaction", screenName, count, gameStateData, new()
+        {
+            ["type"] = type,
+            ["subtype"] = gameStateData.LevelNumber,
+            ["itemtype"] = itemId,
+            ["balance"] = countAfter,
+            ["random_level"] = gameStateData.GameTypeFlow == GameTypeFlow.SagaRandom,
+            ["hard_level"] = gameStateData.IsHardLevelVisuals,
+            ["tutorial"] = isTutorial,
+        });
 
-    static void LogEvent(string name, string payload) => Log.Info($"[Analytics] {name}: {payload}");
+    static void LogTransaction(string name, string screenName, int amount, GameStateData gameStateData, Dictionary<string, object?> payload) =>
+        SDK.Analytics.LogEvent(name, "amount", amount.ToString(CultureInfo.InvariantCulture), gameStateData.GameType, screenName, payload);
+
+    static void LogScreenInteraction(string screenName, string element, string? gameType = null, Dictionary<string, object?>? payload = null) =>
+        SDK.Analytics.LogEvent("Screen_Interaction", "screen_element", element, gameType, screenName, payload);
 }

@@ -6,7 +6,6 @@ public sealed class Game : IGame
 {
     const string BlockReasonTileSelected = "a_tile_is_selected";
     const string BlockReasonGameModeSpecific = "game_mode_specific";
-    const int TilesPerMatch = 3;
 
     readonly LevelTypeConfig levelTypeConfig;
     readonly IStopwatchesContainer stopwatchesContainer;
@@ -276,7 +275,7 @@ public sealed class Game : IGame
     {
         gameEvents.InvokeTilesMatched(matchedTiles[0].TileIcon);
         // Sets of four count like sets of three.
-        tilesCountMatched += TilesPerMatch;
+        tilesCountMatched += TileSets.TilesPerMatch;
         Progress = (float)tilesCountMatched / TilesCountStart;
     }
 

@@ -3,8 +3,6 @@ namespace Tiles;
 /// <summary>Knows what the player can pay for, and gives each new player the first coins once.</summary>
 public sealed class CoinsHelper
 {
-    public const string Coins = "coins";
-
     readonly IInventory inventory;
     readonly EconomyConfig economyConfig;
     readonly PreferenceValueBool initialInventoryAlreadySet = new("initial_inventory_already_set");
@@ -19,15 +17,15 @@ public sealed class CoinsHelper
     }
 
     public bool CanBuyForCoins(string itemType) =>
-        economyConfig.CoinsConfig.Enable && inventory.GetItemCount(Coins) >= GetPrice(itemType);
+        economyConfig.CoinsConfig.Enable && inventory.GetItemCount(InventoryItemIds.Coins) >= GetPrice(itemType);
 
-    public int GetPrice(string itemType) => economyConfig.PricesConfig.GetPricesForItemType(itemType)[Coins];
+    public int GetPrice(string itemType) => economyConfig.PricesConfig.GetPricesForItemType(itemType)[InventoryItemIds.Coins];
 
     void UpdateCoinsIfNeeded()
     {
         var missing = economyConfig.CoinsConfig.InitialInventory - builtInInitialCoins;
         if (initialInventoryAlreadySet || !economyConfig.CoinsConfig.Enable || missing <= 0) return;
-        inventory.Add(Coins, missing);
+        inventory.Add(InventoryItemIds.Coins, missing);
         initialInventoryAlreadySet.Value = true;
     }
 }

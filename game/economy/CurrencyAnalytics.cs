@@ -9,17 +9,17 @@ public sealed class CurrencyAnalytics(IGameModel gameModel, EconomyConfig econom
     const string ReviveItemType = "powerup_revive";
 
     public void LogPowerUpPurchaseByCoins(string itemId) =>
-        LogItemPurchasedByCoins(itemId, "Game_Screen", TransactionTypePowerup, itemId);
+        LogItemPurchasedByCoins(itemId, TileGameAnalytics.GameScreenName, TransactionTypePowerup, itemId);
 
     public void LogBoosterPurchaseByCoins(string itemId, string screenName) =>
         LogItemPurchasedByCoins(itemId, screenName, TransactionTypeBooster, itemId);
 
     public void LogRevivePurchasedByCoins() =>
-        LogItemPurchasedByCoins("item_revive", "Game_End", TransactionTypeRevive, ReviveItemType);
+        LogItemPurchasedByCoins(InventoryItemIds.Revive, "Game_End", TransactionTypeRevive, ReviveItemType);
 
     void LogItemPurchasedByCoins(string itemId, string screenName, string transactionType, string itemName)
     {
-        var price = economyConfig.PricesConfig.GetPricesForItemType(itemId)[CoinsHelper.Coins];
+        var price = economyConfig.PricesConfig.GetPricesForItemType(itemId)[InventoryItemIds.Coins];
         TileGameAnalytics.LogCurrencyTransaction(screenName, -price, transactionType, gameModel.GetGameStateData(), itemName);
     }
 }

@@ -1,14 +1,15 @@
 namespace Tiles;
 
+/// <summary>The ids of what the player can own. Prices stand under the same ids.</summary>
 public static class InventoryItemIds
 {
-    public const string PowerUpUndo = "powerup_undo";
-    public const string PowerUpMagicMatch = "powerup_magicmatch";
-    public const string PowerUpShuffle = "powerup_shuffle";
+    public const string PowerUpUndo = PowerUpConstants.PowerUpUndo;
+    public const string PowerUpMagicMatch = PowerUpConstants.PowerUpMagicMatch;
+    public const string PowerUpShuffle = PowerUpConstants.PowerUpShuffle;
     public const string Revive = "item_revive";
     public const string Coins = "coins";
-    public const string TileTransformBooster = "booster_transform";
-    public const string TileDestructionBooster = "booster_destruction";
+    public const string TileTransformBooster = BoosterConstants.BoosterTransform;
+    public const string TileDestructionBooster = BoosterConstants.BoosterDestruction;
 
     public static readonly IReadOnlyList<string> Ids =
         [PowerUpUndo, PowerUpMagicMatch, PowerUpShuffle, Revive, Coins, TileTransformBooster, TileDestructionBooster];

@@ -12,15 +12,13 @@ public sealed class GamePause
 
     public event Action<bool>? IsPausedChanged;
 
-    public bool IsPaused { get; private set; }
+    public bool IsPaused => pauseReasons.Count > 0;
 
     public void SetPause(bool isPaused, string reason)
     {
+        var wasPaused = IsPaused;
         if (isPaused) pauseReasons.Add(reason);
         else pauseReasons.Remove(reason);
-
-        if (IsPaused == pauseReasons.Count > 0) return;
-        IsPaused = !IsPaused;
-        IsPausedChanged?.Invoke(IsPaused);
+        if (IsPaused != wasPaused) IsPausedChanged?.Invoke(IsPaused);
     }
 }

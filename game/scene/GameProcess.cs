@@ -175,16 +175,9 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     {
         if (gameModel.TypeHelper is not { } typeHelper) return;
         if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
-        var data = new GameModelData
-        {
-            GameTypeFlowHelper = gameModel.TypeFlowHelper,
-            Level = gameModel.Level,
-            LevelNumber = gameModel.LevelNumber,
-            IconsOffset = gameModel.IconsOffset,
-            GameSourceScreenName = gameSourceScreenName,
-            ToGameAdPlacement = toGameAdPlacement,
-        };
-        await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+        // A tutorial's level comes again as a normal game.
+        var data = gameModel.Data with { GameSourceScreenName = gameSourceScreenName, ToGameAdPlacement = toGameAdPlacement, TutorialSource = null };
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
         if (start == startNumber) PlayGame(data, typeHelper.GameType);
     }
 

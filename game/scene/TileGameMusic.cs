@@ -3,8 +3,6 @@ namespace Tiles;
 /// <summary>Lets the music thicken as the board empties.</summary>
 public sealed class TileGameMusic
 {
-    const int TilesPerMatch = 3;
-
     readonly TrackController trackController;
     readonly GameEvents gameEvents;
     int tilesCountStart;
@@ -36,7 +34,7 @@ public sealed class TileGameMusic
     void OnTilesMatched(int tileIcon)
     {
         // A set of four counts like one of three.
-        tilesCount -= TilesPerMatch;
+        tilesCount -= TileSets.TilesPerMatch;
         trackController.Intensity = 1 - (float)tilesCount / tilesCountStart;
     }
 }

@@ -150,10 +150,12 @@ public static class SDK
     /// <summary>A module that fails is logged and does not keep the next ones from starting.</summary>
     static void InitModule(object module, Action? init = null)
     {
+        if (module is ISDKModule { AutoInit: false }) return;
+        Logger.Info?.Log($"[KVQSDK] Starting {module.GetType().Name}");
         try
         {
-            if (module is not ISDKModule own) init?.Invoke();
-            else if (own.AutoInit) own.Init().Forget();
+            if (module is ISDKModule own) own.Init().Forget();
+            else init?.Invoke();
         }
         catch (Exception e)
         {

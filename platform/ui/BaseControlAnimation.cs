@@ -5,6 +5,7 @@ namespace Halvark.UI;
 /// <summary>Plays clips on the object of a control as its state changes.</summary>
 public abstract class BaseControlAnimation : Component
 {
+    ClipPlayer animationComponent = null!;
     bool initialized;
 
     /// <summary>Pressed, or switched on.</summary>
@@ -17,17 +18,15 @@ public abstract class BaseControlAnimation : Component
 
     public required Clip EnabledAnimation { get; init; }
 
-    protected ClipPlayer AnimationComponent { get; private set; } = null!;
-
     /// <summary>Shows the control as it is now, without playing.</summary>
     protected abstract void SetupInitialState();
 
     protected override void OnCreated()
     {
-        AnimationComponent = Object.Get<ClipPlayer>() ?? Object.Add(new ClipPlayer());
+        animationComponent = Object.Get<ClipPlayer>() ?? Object.Add(new ClipPlayer());
         foreach (var clip in (Clip[])[ActiveStateAnimation, NormalStateAnimation, DisabledAnimation, EnabledAnimation])
         {
-            if (!AnimationComponent.Has(clip.Name)) AnimationComponent.Add(clip);
+            if (!animationComponent.Has(clip.Name)) animationComponent.Add(clip);
         }
     }
 
@@ -42,9 +41,9 @@ public abstract class BaseControlAnimation : Component
         initialized = true;
     }
 
-    protected void PlayClip(Clip clip) => AnimationComponent.Play(clip.Name);
+    protected void PlayClip(Clip clip) => animationComponent.Play(clip.Name);
 
-    protected void SampleAnimation(Clip clip, float normalizedTime) => AnimationComponent.Pose(clip.Name, normalizedTime);
+    protected void SampleAnimation(Clip clip, float normalizedTime) => animationComponent.Pose(clip.Name, normalizedTime);
 
     /// <summary>Plays the enabled or disabled clip once the running one is over.</summary>
     protected void PlayInteractable(float delay, Func<bool> isInteractable) => Run(async stop =>

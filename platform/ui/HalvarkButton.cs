@@ -50,6 +50,7 @@ public class HalvarkButton : Button
             OnSetInteractable?.Invoke(true);
         }
 
+        // A pressed button is only highlighted while the finger is beside it.
         if (!pressed) return;
         if (state == ControlState.Highlighted && !FingerMovedOutWhilePressed)
         {

@@ -124,6 +124,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         ResumeTop();
     }
 
+    /// <summary>The last screen closes with its animation in any case.</summary>
     public virtual void PopEverything(bool animated = true)
     {
         PopToRoot(animated);
@@ -137,15 +138,8 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
 
         LogScreenShown(popupIntent.ScreenShownEvent);
         var texts = popupIntent.Localised();
-        if (!popupIntent.HasNoButton)
-        {
-            var answer = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes);
-            popupIntent.YesButtonAction?.Invoke();
-            return answer;
-        }
-
-        var isYes = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes, texts.No);
-        (isYes ? popupIntent.YesButtonAction : popupIntent.NoButtonAction)?.Invoke();
+        var isYes = await NativePopups.ShowPopup(texts.Title, texts.Message, texts.Yes, popupIntent.HasNoButton ? texts.No : null);
+        popupIntent.ActionFor(isYes)?.Invoke();
         return isYes;
     }
 
@@ -201,6 +195,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         foreach (var player in screen.Below<ClipPlayer>()) player.Finish();
     }
 
+    /// <summary>Waits for the opening in any case, since whoever pushes a screen does not: a failure is reported from here.</summary>
     async Task HideCoveredScreens(UIScreenWithoutIntent covering, Task opening)
     {
         var hides = DisableHiddenScreens && !covering.Transparent;

@@ -5,10 +5,6 @@ namespace Halvark.UI;
 /// <summary>Asks a question with one or two buttons. Its template comes from the game.</summary>
 public class SimplePopup : UIScreen<SimplePopupIntent>
 {
-    Action? closeAction;
-    Action? yesAction;
-    Action? noAction;
-
     public Label? Title { get; set; }
 
     public Label? Text { get; set; }
@@ -21,14 +17,14 @@ public class SimplePopup : UIScreen<SimplePopupIntent>
 
     public SceneObject? NoButton { get; set; }
 
-    public void YesButtonClicked() => CloseWith(yesAction);
+    public void YesButtonClicked() => CloseWith(isYes: true);
 
-    public void NoButtonClicked() => CloseWith(noAction);
+    public void NoButtonClicked() => CloseWith(isYes: false);
 
     public override void OnClose()
     {
         App.Current.Language.Changed -= FillTexts;
-        closeAction?.Invoke();
+        Intent.ActionFor(CloseTaskResult)?.Invoke();
     }
 
     public override Event? ScreenShownEvent() => Intent.ScreenShownEvent;
@@ -39,22 +35,14 @@ public class SimplePopup : UIScreen<SimplePopupIntent>
         FillTexts();
         App.Current.Language.Changed += FillTexts;
         if (NoButton != null) NoButton.Active = Intent.HasNoButton;
-        yesAction = () => Answer(true, Intent.YesButtonAction);
-        noAction = () => Answer(false, Intent.NoButtonAction);
 
-        // Closed by the back key: "no" where there is such a button.
-        closeAction = Intent.HasNoButton ? noAction : yesAction;
+        // The answer of the back key: "no" where there is such a button.
+        CloseTaskResult = !Intent.HasNoButton;
     }
 
-    void Answer(bool yes, Action? act)
+    void CloseWith(bool isYes)
     {
-        CloseTaskResult = yes;
-        act?.Invoke();
-    }
-
-    void CloseWith(Action? action)
-    {
-        closeAction = action;
+        CloseTaskResult = isYes;
         Close();
     }
 

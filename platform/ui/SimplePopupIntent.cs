@@ -29,6 +29,9 @@ public sealed class SimplePopupIntent
 
     public Event? ScreenShownEvent { get; set; }
 
+    /// <summary>Where "yes" is the only button, it is done whatever the answer.</summary>
+    internal Action? ActionFor(bool isYes) => isYes || !HasNoButton ? YesButtonAction : NoButtonAction;
+
     internal (string Title, string Message, string Yes, string No) Localised() => (
         LocalizationUtils.GetLocalizedText(TitleKey, Title),
         LocalizationUtils.GetLocalizedText(MessageKey, Message ?? ""),

@@ -3,7 +3,7 @@ using Engine;
 namespace Halvark.UI;
 
 /// <summary>A screen or popup on a stack. Its animator, if it has one, opens and closes it.</summary>
-public class UIScreenWithoutIntent : Component
+public abstract class UIScreenWithoutIntent : Component
 {
     public static readonly int AnimatorTriggerOpen = NameHash.Of("Open");
     public static readonly int AnimatorTriggerClose = NameHash.Of("Close");

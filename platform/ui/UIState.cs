@@ -5,25 +5,23 @@ namespace Halvark.UI;
 /// <summary>Switches a piece of interface between visual states, one for each value of an enumeration.</summary>
 public sealed class UIState<T> where T : struct, Enum
 {
-    readonly List<(T Key, UIStateState State)> states = [];
-    T currentKey;
+    readonly Dictionary<T, UIStateState> states = [];
+    T? currentKey;
     UIStateState? currentState;
     int change;
-    bool isInitialized;
 
     /// <summary>For initialisers: the objects that are visible in a state.</summary>
     public UIStateState this[T key]
     {
-        init => states.Add((key, value));
+        init => states.Add(key, value);
     }
 
     /// <summary>The callback comes when the switch has finished; never when nothing was to switch.</summary>
     public void SetState(T key, ClipPlayer? animation = null, Action? callback = null)
     {
-        if (isInitialized && EqualityComparer<T>.Default.Equals(key, currentKey)) return;
-        isInitialized = true;
+        if (EqualityComparer<T?>.Default.Equals(key, currentKey)) return;
         currentKey = key;
-        if (states.Find(state => EqualityComparer<T>.Default.Equals(state.Key, key)).State is not { } next) return;
+        if (!states.TryGetValue(key, out var next)) return;
 
         var previous = currentState;
         currentState = next;
@@ -34,7 +32,7 @@ public sealed class UIState<T> where T : struct, Enum
             return;
         }
 
-        foreach (var o in states.SelectMany(state => state.State.Objects).Distinct())
+        foreach (var o in states.Values.SelectMany(state => state.Objects))
         {
             if (o.Exists()) o.Active = next.Objects.Contains(o);
         }

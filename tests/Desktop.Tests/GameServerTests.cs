@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Newtonsoft.Json.Linq;
 
@@ -15,14 +16,16 @@ public class GameServerTests
         game.Restart();
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
-        Assert.Equal(["/install_init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init"], game.InitCalls);
         var install = game.Requests.First().Body;
         Assert.Equal(installId, (string?)install["install_id"]);
-        Assert.Equal(
-            ["os", "language_code", "idfa", "idfv", "device_model", "app_version", "screen", "utc_offset", "session_id", "attribution",
-                "installed_applications", "custom_attributes", "install_mode", "set_app_id", "build_variant", "ram_capacity",
-                "app_id", "install_id", "external_id", "installed_at"],
-            install.Properties().Select(member => member.Name).OrderBy(name => name is "app_id" or "install_id" or "external_id" or "installed_at"));
+        string[] members =
+        [
+            "os", "language_code", "idfa", "idfv", "device_model", "app_version", "screen", "utc_offset", "session_id", "attribution",
+            "installed_applications", "custom_attributes", "install_mode", "set_app_id", "build_variant", "ram_capacity",
+            "app_id", "install_id", "external_id", "installed_at",
+        ];
+        Assert.Equal(members.Order(), install.Properties().Select(member => member.Name).Order());
         Assert.Equal("2026-03-02", ((string)install["installed_at"]!)[..10]);
         Assert.Equal(answer.Token, SDK.GameServer.Token());
         Assert.False(SDK.RemoteConfig.GetBoolWithExplicitDefaultValue("debug/enabled", true));
@@ -30,14 +33,15 @@ public class GameServerTests
     }
 
     [Theory]
-    [InlineData(503, "{\"code\": 1}", "/install_init /install_init")]
-    [InlineData(200, "<html>", "/install_init /install_init")]
-    [InlineData(200, "", "/install_init /install_init")]
-    [InlineData(422, "no json", "/install_init /install_init")]
-    [InlineData(422, "{\"code\": 9999}", "/install_init /install_init")]
-    [InlineData(422, "{\"code\": 3002}", "/install_init")]
-    [InlineData(422, "{\"code\": 3001}", "/install_init")]
-    public void A_failed_first_call_is_repeated_unless_the_server_refuses_for_good(int status, string body, string asked)
+    [InlineData(503, """{"code": 1}""", true)]
+    [InlineData(200, "<html>", true)]
+    [InlineData(200, "", true)]
+    [InlineData(422, "no json", true)]
+    [InlineData(422, """{"code": 9999}""", true)]
+    [InlineData(422, """{"code": 2000}""", true)]
+    [InlineData(422, """{"code": 3002}""", false)]
+    [InlineData(422, """{"code": 3001}""", false)]
+    public void A_failed_first_call_is_repeated_unless_the_server_refuses_for_good(int status, string body, bool isRepeated)
     {
         using var game = new ServedGame();
         game.Server.Fail("/api/v4/install_init", new Failure { Answer = ServerAnswer.Text(body, status) });
@@ -47,7 +51,7 @@ public class GameServerTests
         Assert.False(SDK.GameServer.InitCallTask.IsCompleted);
         game.Host.Advance(3);
 
-        Assert.Equal(asked.Contains(' '), SDK.GameServer.InitCallTask.IsCompleted);
+        Assert.Equal(isRepeated, SDK.GameServer.InitCallTask.IsCompleted);
         Assert.Equal(body.Contains("3001"), SDK.GameServer.ShowForceUpdatePopup);
 
         SDK.GameServer.ForceReinit();
@@ -67,7 +71,7 @@ public class GameServerTests
         game.Restart();
         game.Host.Complete(SDK.GameServer.InitCallTask, within: 15);
 
-        Assert.Equal(["/install_init", "/init", "/install_init"], game.Asked.Where(path => path.EndsWith("init")));
+        Assert.Equal(["/install_init", "/init", "/install_init"], game.InitCalls);
         Assert.NotEqual(old, SDK.GameServer.Token());
     }
 
@@ -89,19 +93,22 @@ public class GameServerTests
         using var game = new ServedGame().Start();
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
-        Leave(seconds: 100);
-        Assert.Equal(["/install_init"], game.Asked.Where(path => path.EndsWith("init")));
+        Leave(100, isAway => game.Host.Pause(isAway));
+        Assert.Equal(["/install_init"], game.InitCalls);
 
-        Leave(seconds: 121);
-        Assert.Equal(["/install_init", "/init"], game.Asked.Where(path => path.EndsWith("init")));
+        Leave(121, isAway => game.Host.Pause(isAway));
+        Assert.Equal(["/install_init", "/init"], game.InitCalls);
+
+        Leave(121, isAway => game.Host.Focus(!isAway));
+        Assert.Equal(["/install_init", "/init", "/init"], game.InitCalls);
         Assert.True(SDK.GameServer.InitCallTask.IsCompleted);
 
-        void Leave(double seconds)
+        void Leave(double seconds, Action<bool> leave)
         {
-            game.Host.Pause(true);
+            leave(true);
             game.Host.Frame(0.1);
             game.Host.Frame(seconds);
-            game.Host.Pause(false);
+            leave(false);
             game.Host.Advance(3);
         }
     }
@@ -129,6 +136,21 @@ public class GameServerTests
         Assert.Equal(50, Assert.Single(received).Reward!.Quantity);
         Assert.Empty(account.Grants);
         Assert.Equal("[]", game.Host.App.Preferences.Get("KVQ_RewadsManager_ConsumedIds", ""));
+    }
+
+    [Fact]
+    public void The_server_knows_its_accounts_after_a_restart()
+    {
+        using var host = new TestHost();
+        var accounts = new Accounts(host.App.Files);
+        var account = accounts.Install("phone");
+        var grant = accounts.Grant(account, new Reward { Quantity = 50 });
+
+        var next = new Accounts(host.App.Files);
+        var known = next.ByToken(account.Token)!;
+        Assert.Same(known, next.Install("phone"));
+        Assert.Equal(50, Assert.Single(known.Grants).Reward!.Quantity);
+        Assert.True(next.Grant(known, new Reward()).Id > grant.Id);
     }
 
     [Fact]

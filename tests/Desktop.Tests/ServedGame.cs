@@ -22,8 +22,8 @@ sealed class ServedGame : IDisposable
 
     public ConcurrentQueue<ServerRequest> Requests { get; } = new();
 
-    /// <summary>The paths asked for, without what all have in common.</summary>
-    public IEnumerable<string> Asked => Requests.Select(request => request.Path.Replace("/api/v4", ""));
+    /// <summary>The calls that begin a session, without what the paths have in common.</summary>
+    public IEnumerable<string> InitCalls => Requests.Select(request => request.Path.Replace("/api/v4", "")).Where(path => path.EndsWith("init"));
 
     public IEnumerable<string> Errors => Host.Log.Where(line => line.Kind is LogKind.Error or LogKind.Exception).Select(line => line.Text);
 

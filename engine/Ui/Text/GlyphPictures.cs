@@ -10,6 +10,9 @@ sealed class GlyphPictures
 
     readonly Dictionary<Key, GlyphPicture> pictures = [];
 
+    /// <summary>In a view of another size every text is painted anew.</summary>
+    public GlyphPictures(Screen screen) => screen.Changed += pictures.Clear;
+
     /// <param name="pixels">The size of the text on the screen.</param>
     /// <param name="outline">Not null: the glyph's outline with its shadow.</param>
     /// <param name="at">Its place in pixels, which is moved a little for small letters.</param>

@@ -20,14 +20,20 @@ public static class ProjectScene
         scenes.Register(new(TileGameScenes.EmptyScene, _ => new EmptySceneInstaller()));
 
         var objects = new ProjectSceneObjects(
-            new(), new(), new(), new(), SoundsContainer.Template.Create(), TrackController.Template.Create(), PolaroidTransitionView.Template.Create());
+            Application: new(),
+            FrontNavigation: new(),
+            DailyGiftNavigation: new(),
+            SoundManager: new(),
+            Sounds: SoundsContainer.Template.Create(),
+            Music: TrackController.Template.Create(),
+            Transitions: PolaroidTransitionView.Template.Create());
         scene.Root.Add(new SceneObject("Sound Manager") { Components = [objects.SoundManager] });
         scene.Root.Add(objects.Sounds.Object);
         scene.Root.Add(objects.Music.Object);
         scene.Root.Add(new SceneObject("Transitions")
         {
             Components = [new Canvas { Order = TransitionsOrder }],
-            Children = [((TransitionView)objects.Transitions).Object],
+            Children = [objects.Transitions.Object],
         });
         scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
 

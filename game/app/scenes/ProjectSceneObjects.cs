@@ -8,4 +8,4 @@ public sealed record ProjectSceneObjects(
     TileGameSoundManager SoundManager,
     SoundsContainer Sounds,
     TrackController Music,
-    ITransitionsView Transitions);
+    TransitionView Transitions);

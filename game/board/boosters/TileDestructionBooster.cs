@@ -10,7 +10,6 @@ public sealed class TileDestructionBooster(
     IRandomNumberProvider randomNumberProvider) : BaseBooster(BoosterConstants.BoosterDestruction, inventory, coinsHelper, gameModel)
 {
     const int MaxAmountOfTriplets = 4;
-    const int TilesPerTriplet = 3;
 
     protected override IReadOnlyList<Tile> ChooseTiles(IGame game)
     {
@@ -22,11 +21,11 @@ public sealed class TileDestructionBooster(
         var candidates = game.Board.Where(tile => tile.TileType != TileType.Match4).ToList();
         var selectable = candidates.Where(tile => tile.IsSelectable).ToList();
         var tripletsLeft = Math.Min(config.TripletsCount, MaxAmountOfTriplets);
-        if (candidates.Count < tripletsLeft * TilesPerTriplet)
+        if (candidates.Count < tripletsLeft * TileSets.TilesPerMatch)
         {
             Log.Warning("Board has less tiles than specified in TileDestructionConfig.TripletsCount "
-                + $"({candidates.Count}/{tripletsLeft * TilesPerTriplet})");
-            tripletsLeft = candidates.Count / TilesPerTriplet;
+                + $"({candidates.Count}/{tripletsLeft * TileSets.TilesPerMatch})");
+            tripletsLeft = candidates.Count / TileSets.TilesPerMatch;
         }
 
         var groups = candidates.GroupBy(tile => tile.TileIcon).ToDictionary(group => group.Key, group => group.ToList());
@@ -43,14 +42,14 @@ public sealed class TileDestructionBooster(
         {
             var group = groups[first.TileIcon];
             candidates.Remove(first);
-            if (group.Count < TilesPerTriplet)
+            if (group.Count < TileSets.TilesPerMatch)
             {
                 Log.Error($"There are only {group.Count} tiles with icon {first.TileIcon} on the board. Destruction booster skips this triplet.");
                 return;
             }
             group.Remove(first);
             chosen.Add(first);
-            for (var i = 1; i < TilesPerTriplet; i++)
+            for (var i = 1; i < TileSets.TilesPerMatch; i++)
             {
                 var partner = group[randomNumberProvider.Next(group.Count)];
                 group.Remove(partner);

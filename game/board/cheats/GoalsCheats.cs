@@ -2,8 +2,6 @@ namespace Tiles;
 
 public sealed class GoalsCheats(IGameModel gameModel)
 {
-    const int TilesPerMatch = 3;
-
     /// <summary>Whether the goals show a button that completes them.</summary>
     public bool EnableCompletingGoals { get; set; }
 
@@ -11,8 +9,8 @@ public sealed class GoalsCheats(IGameModel gameModel)
     public void CompleteGoal(Goal goal)
     {
         if (gameModel.Game is not { } game) return;
-        var matches = (int)MathF.Ceiling((float)goal.TilesCount / TilesPerMatch);
-        var needed = matches * TilesPerMatch - game.Hand.Tiles.Count(tile => tile.TileIcon == goal.TileIcon);
+        var matches = (int)MathF.Ceiling((float)goal.TilesCount / TileSets.TilesPerMatch);
+        var needed = matches * TileSets.TilesPerMatch - game.Hand.Tiles.Count(tile => tile.TileIcon == goal.TileIcon);
         foreach (var tile in game.Board.Where(tile => tile.TileIcon == goal.TileIcon).Take(needed).ToList())
             game.MoveToHand(tile, ignoreTilesAbove: true, clickedByPlayer: false, moveImmediate: false);
     }

@@ -5,8 +5,6 @@ namespace Tiles;
 /// <summary>Spreads the tiles of a layout over fewer or more icon types. Their sum stays, in sets of three as far as it goes.</summary>
 public static class LevelLayoutTileCountAdjuster
 {
-    const int TilesPerMatch = 3;
-
     public static void SetTileIconsCount(LevelLayout levelLayout, int count)
     {
         if (count < 1)
@@ -36,11 +34,11 @@ public static class LevelLayoutTileCountAdjuster
     {
         var icons = levelLayout.TileIcons;
         var tilesCount = icons.Sum(icon => icon.Count);
-        if (tilesCount / count < TilesPerMatch)
+        if (tilesCount / count < TileSets.TilesPerMatch)
         {
-            var most = tilesCount / TilesPerMatch;
+            var most = tilesCount / TileSets.TilesPerMatch;
             Log.Warning($"Can't increase tileIcons from {icons.Count} to {count} "
-                + $"because numOfTiles({tilesCount})/newTilesIconCount({count}) is less than {TilesPerMatch}clamping to {most}");
+                + $"because numOfTiles({tilesCount})/newTilesIconCount({count}) is less than {TileSets.TilesPerMatch}clamping to {most}");
             count = most;
         }
         if (count <= icons.Count) return;
@@ -53,6 +51,6 @@ public static class LevelLayoutTileCountAdjuster
 
     static void HandOut(int tilesCount, List<TileIcon> icons, ref int next)
     {
-        for (; tilesCount > 0; tilesCount -= TilesPerMatch) icons[next++ % icons.Count].Count += Math.Min(tilesCount, TilesPerMatch);
+        for (; tilesCount > 0; tilesCount -= TileSets.TilesPerMatch) icons[next++ % icons.Count].Count += Math.Min(tilesCount, TileSets.TilesPerMatch);
     }
 }

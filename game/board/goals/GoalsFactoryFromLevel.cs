@@ -12,7 +12,6 @@ public sealed class GoalsFactoryFromLevel(
     Random? random = null) : IFactory<Level, LevelLayout, Goals?>
 {
     const int MaxGoalsCount = 3;
-    const int TilesPerMatch = 3;
 
     public Goals? Create(Level level, LevelLayout levelLayout)
     {
@@ -43,8 +42,8 @@ public sealed class GoalsFactoryFromLevel(
     /// <summary>The next whole number of matches above the wanted count, or all tiles when there are fewer.</summary>
     static int GetTilesCount(int wantedCount, int iconCount)
     {
-        var count = wantedCount < iconCount ? wantedCount + TilesPerMatch : iconCount;
-        count -= count % TilesPerMatch;
-        return count == 0 ? TilesPerMatch : count;
+        var count = wantedCount < iconCount ? wantedCount + TileSets.TilesPerMatch : iconCount;
+        count -= count % TileSets.TilesPerMatch;
+        return count == 0 ? TileSets.TilesPerMatch : count;
     }
 }

@@ -15,7 +15,7 @@ public sealed class LevelTypeGameRuleSetGoals(GameEvents gameEvents, AppEvents a
         GameEvents.TileSelectedToDestroy -= OnTileSelectedToDestroy;
     }
 
-    void OnTilesMatched(int tileIcon) => Game?.GameModeStates.Goals?.DecreaseGoalCount(tileIcon, 3);
+    void OnTilesMatched(int tileIcon) => Game?.GameModeStates.Goals?.DecreaseGoalCount(tileIcon, TileSets.TilesPerMatch);
 
     void OnTileSelectedToDestroy(Tile tile) => Game?.GameModeStates.Goals?.DecreaseGoalCount(tile.TileIcon, 1);
 }

@@ -4,5 +4,5 @@ namespace Tiles;
 public sealed class TileMatcherClassicTiles : ITileMatcher
 {
     public Tile[]? GetTilesToMatch(IReadOnlyList<Tile> tilesInHand, Tile addedTile) =>
-        TileType.IsTileIconSupported(addedTile.TileType) ? TileSets.Find(tilesInHand, 3, addedTile.TileIcon) : null;
+        TileType.IsTileIconSupported(addedTile.TileType) ? TileSets.Find(tilesInHand, TileSets.TilesPerMatch, addedTile.TileIcon) : null;
 }

@@ -2,6 +2,9 @@ namespace Tiles;
 
 static class TileSets
 {
+    /// <summary>Classic and teleporting tiles match in threes, match-four tiles as their name says.</summary>
+    public const int TilesPerMatch = 3;
+
     /// <summary>The tiles of the hand with this icon and this type, if any is given, when there are exactly so many.</summary>
     public static Tile[]? Find(IReadOnlyList<Tile> tilesInHand, int count, int tileIcon, char? tileType = null)
     {

@@ -121,7 +121,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
     {
         if (services.GameScreen.Screen is not { } gameScreen || !CanUse()) return;
         var price = services.CoinsHelper.GetPrice(Type);
-        if (!services.Inventory.Remove(CoinsHelper.Coins, price)) return;
+        if (!services.Inventory.Remove(InventoryItemIds.Coins, price)) return;
 
         var isUsed = false;
         try
@@ -134,7 +134,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
         }
         finally
         {
-            if (!isUsed) services.Inventory.Add(CoinsHelper.Coins, price);
+            if (!isUsed) services.Inventory.Add(InventoryItemIds.Coins, price);
         }
         if (!isUsed) return;
 

@@ -5,8 +5,6 @@ public sealed class PowerUpsAnalytics(
     CurrencyAnalytics currencyAnalytics,
     TileGameAdManager adManager) : IPowerUpsAnalytics
 {
-    const string GameScreenName = "Game_Screen";
-
     IGameEventLogger? Logger => gameModel.TypeHelper?.GameEventLogger;
 
     public void IncrementRewardedPowerUpReceived()
@@ -28,11 +26,11 @@ public sealed class PowerUpsAnalytics(
         Logger?.LogReceivePowerUpFromRevive(powerUp, count, amountAfter, isBoughtWithCoins, gameModel.GetGameStateData());
 
     public void LogClickOnUnavailablePowerUp(IPowerUp powerUp, string buttonState) => TileGameAnalytics.LogClickOnUnavailablePowerUp(
-        powerUp.Type, buttonState, GameScreenName, gameModel.GetGameStateData(), adManager.HasCachedRewardedVideo);
+        powerUp.Type, buttonState, TileGameAnalytics.GameScreenName, gameModel.GetGameStateData(), adManager.HasCachedRewardedVideo);
 
     public void LogPowerUpPurchaseByCoins(string itemId, int count)
     {
         currencyAnalytics.LogPowerUpPurchaseByCoins(itemId);
-        TileGameAnalytics.LogRewardItemReceivedByCoins(itemId, count, GameScreenName, gameModel.GetGameStateData());
+        TileGameAnalytics.LogRewardItemReceivedByCoins(itemId, count, TileGameAnalytics.GameScreenName, gameModel.GetGameStateData());
     }
 }

@@ -9,7 +9,7 @@ public abstract class BasePriceValidator(Dictionary<string, int> prices) : Valid
 
     [ValidatableInt(DefaultPriceInCoins, MinValue = 1)]
     [ValidatableInt(MaxPriceInCoins, MaxValue = MaxPriceInCoins)]
-    public virtual int PriceCoins { get => Get(CoinsHelper.Coins); set => Change(CoinsHelper.Coins, value); }
+    public virtual int PriceCoins { get => Get(InventoryItemIds.Coins); set => Change(InventoryItemIds.Coins, value); }
 
     protected int Get(string key) => prices.GetValueOrDefault(key, 1);
 

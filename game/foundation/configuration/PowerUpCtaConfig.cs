@@ -1,3 +1,4 @@
+using System.Runtime.Serialization;
 using Newtonsoft.Json;
 
 namespace Tiles;
@@ -17,6 +18,10 @@ public sealed class PowerUpCtaConfig : ValidatableConfig
     /// <summary>Seconds between two reminders.</summary>
     [JsonProperty("cooldown")]
     public int Cooldown { get; set; } = 5;
+
+    /// <summary>Settings that leave a section out are faulty, other than those that are built in.</summary>
+    [OnDeserializing]
+    void ForgetSections(StreamingContext context) => (MagicMatch, Shuffle) = (null!, null!);
 
     [JsonObject(MemberSerialization.OptIn)]
     public sealed class MagicMatchCtaConfig

@@ -6,9 +6,9 @@ namespace Tiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PowerUpUnlockersConfig : ValidatableConfig
 {
-    const string Undo = "powerup_undo";
-    const string Shuffle = "powerup_shuffle";
-    const string MagicMatch = "powerup_magicmatch";
+    const string Undo = PowerUpConstants.PowerUpUndo;
+    const string Shuffle = PowerUpConstants.PowerUpShuffle;
+    const string MagicMatch = PowerUpConstants.PowerUpMagicMatch;
 
     [JsonProperty(Undo, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? undoUnlockerConfig = Default(Undo);

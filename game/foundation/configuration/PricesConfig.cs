@@ -7,34 +7,34 @@ namespace Tiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PricesConfig : ValidatableConfig
 {
-    [JsonProperty("powerup_undo", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.PowerUpUndo, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpUndoPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpUndoCoins);
 
-    [JsonProperty("powerup_magicmatch", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.PowerUpMagicMatch, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpMagicMatchPrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpMagicMatchCoins);
 
-    [JsonProperty("powerup_shuffle", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.PowerUpShuffle, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> PowerUpShufflePrices { get; set; } = Table(PowerUpPriceValidator.DefaultPricePowerUpShuffleCoins);
 
-    [JsonProperty("item_revive", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.Revive, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> ItemRevivePrices { get; set; } = Table(RevivePriceValidator.DefaultPriceReviveCoins);
 
-    [JsonProperty("booster_transform", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.TileTransformBooster, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> BoosterTileTransformPrices { get; set; } = BoosterTable();
 
-    [JsonProperty("booster_destruction", ObjectCreationHandling = ObjectCreationHandling.Reuse)]
+    [JsonProperty(InventoryItemIds.TileDestructionBooster, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     public Dictionary<string, int> BoosterTileDestructionPrices { get; set; } = BoosterTable();
 
     public IReadOnlyDictionary<string, int> GetPricesForItemType(string type)
     {
         switch (type)
         {
-            case "powerup_undo": return PowerUpUndoPrices;
-            case "powerup_magicmatch": return PowerUpMagicMatchPrices;
-            case "powerup_shuffle": return PowerUpShufflePrices;
-            case "item_revive": return ItemRevivePrices;
-            case "booster_transform": return BoosterTileTransformPrices;
-            case "booster_destruction": return BoosterTileDestructionPrices;
+            case InventoryItemIds.PowerUpUndo: return PowerUpUndoPrices;
+            case InventoryItemIds.PowerUpMagicMatch: return PowerUpMagicMatchPrices;
+            case InventoryItemIds.PowerUpShuffle: return PowerUpShufflePrices;
+            case InventoryItemIds.Revive: return ItemRevivePrices;
+            case InventoryItemIds.TileTransformBooster: return BoosterTileTransformPrices;
+            case InventoryItemIds.TileDestructionBooster: return BoosterTileDestructionPrices;
             default:
                 Log.Exception(new ArgumentOutOfRangeException(nameof(type), type, null));
                 return Table(BasePriceValidator.DefaultPriceInCoins);
@@ -73,11 +73,11 @@ public sealed class PricesConfig : ValidatableConfig
         return builtIn;
     }
 
-    static Dictionary<string, int> Table(int coins) => new() { [CoinsHelper.Coins] = coins };
+    static Dictionary<string, int> Table(int coins) => new() { [InventoryItemIds.Coins] = coins };
 
     static Dictionary<string, int> BoosterTable() => new()
     {
-        [CoinsHelper.Coins] = BoosterPriceValidator.DefaultBoosterPriceInCoins,
+        [InventoryItemIds.Coins] = BoosterPriceValidator.DefaultBoosterPriceInCoins,
         [TileGameConfigConstants.KeyQuantity] = BoosterPriceValidator.DefaultBoosterQuantity,
     };
 }

@@ -7,8 +7,6 @@ namespace Tiles;
 /// <summary>Shows a classic tile, and is the base of the views for the other types.</summary>
 public class TileViewClassic : BaseTileView, IPressable
 {
-    const int WholeGoldenShell = 4;
-
     static readonly TileAnimationsSettings AnimationsSettings = new();
     static readonly StateGraph<TileViewBodyAnimator> BodyGraph = TileBodyGraph.For(AnimationsSettings);
 
@@ -24,16 +22,13 @@ public class TileViewClassic : BaseTileView, IPressable
     TileViewSettings tileViewSettings = null!;
     CommonBlock allTilesBlock = null!;
     PowerUpsProvider powerUpsProvider = null!;
-    GoldenTileGameScreenCounterPositionProvider goldenTileCounter = null!;
-    AppEvents appEvents = null!;
     ITileOverlayProvider tileOverlayProvider = null!;
     ITileIconProvider iconProvider = null!;
     TileViewEventsClassic events = null!;
+    GoldenShell goldenShell = null!;
 
     Tile? tile;
     TileIconChangeResolver? tileIconChangeResolver;
-    TileGoldenFXController? goldenFXController;
-    Quaternion boardRotation = Quaternion.Identity;
     bool isColliderEnabled;
     bool isPressed;
 
@@ -43,8 +38,8 @@ public class TileViewClassic : BaseTileView, IPressable
 
     public override Quaternion BoardRotation
     {
-        get => boardRotation;
-        set => Object.WorldRotation = bodyAnimator.BoardRotation = boardRotation = value;
+        get => bodyAnimator.BoardRotation;
+        set => Object.WorldRotation = bodyAnimator.BoardRotation = value;
     }
 
     public TileBoosterTransformFXController? BoosterTransformFXController { get; private set; }
@@ -70,11 +65,11 @@ public class TileViewClassic : BaseTileView, IPressable
         this.tileViewSettings = tileViewSettings;
         allTilesBlock = blocks.TileInputBlocks.AllTilesBlock;
         this.powerUpsProvider = powerUpsProvider;
-        this.goldenTileCounter = goldenTileCounter;
-        this.appEvents = appEvents;
         this.tileOverlayProvider = tileOverlayProvider;
         iconProvider = gameModel.TypeHelper!.TileIconProvider;
         events = new(bodyAnimator, this);
+        goldenShell = new(bodyTransform, bodyFXController, tileOverlayProvider, goldenTileCounter, appEvents);
+        goldenShell.Arrived += events.InvokeOnMoveToGoldenTilesCounterAnimationCompleted;
     }
 
     public override void SetTile(Tile tile)
@@ -85,7 +80,7 @@ public class TileViewClassic : BaseTileView, IPressable
         tile.StateChanged += OnStateChanged;
         tile.IsDarkenedChanged += OnIsDarkenedChanged;
         tile.GoldenTileViewChanged += OnGoldenTileViewChanged;
-        tile.ChippingPhaseChanged += OnChippingPhaseChanged;
+        tile.ChippingPhaseChanged += goldenShell.OnChippingPhaseChanged;
         tile.CollectedByDestruction += CollectGoldenTile;
         tileIconChangeResolver = new(tile);
         tileIconChangeResolver.IconChanged += UpdateIcon;
@@ -98,13 +93,7 @@ public class TileViewClassic : BaseTileView, IPressable
             tileViewSettings.TileScaleCoefficientNormal);
         UpdateIcon(tile);
         events.SetTile(tile);
-        if (tile.IsGoldenTile)
-        {
-            SetGoldenTileEnabled(true);
-            ReportGoldenTiles("golden_tiles_total", 1);
-            ReportGoldenTiles("golden_tiles_remaining", 1);
-        }
-
+        if (tile.IsGoldenTile) goldenShell.Deal(tile);
         SetColor();
         UpdateCollider();
     }
@@ -121,7 +110,7 @@ public class TileViewClassic : BaseTileView, IPressable
         tile.StateChanged -= OnStateChanged;
         tile.IsDarkenedChanged -= OnIsDarkenedChanged;
         tile.GoldenTileViewChanged -= OnGoldenTileViewChanged;
-        tile.ChippingPhaseChanged -= OnChippingPhaseChanged;
+        tile.ChippingPhaseChanged -= goldenShell.OnChippingPhaseChanged;
         tile.CollectedByDestruction -= CollectGoldenTile;
         tileIconChangeResolver?.Dispose();
         tile = null;
@@ -130,7 +119,7 @@ public class TileViewClassic : BaseTileView, IPressable
     public override void OnDespawned()
     {
         Release();
-        ReleaseGoldenOverlay();
+        goldenShell.Release();
         BoosterDestructionFXController?.Dispose();
         BoosterDestructionFXController = null;
         ReleaseTransformOverlay();
@@ -195,21 +184,7 @@ public class TileViewClassic : BaseTileView, IPressable
     public override void SetupDestructionFXController() =>
         BoosterDestructionFXController = tileOverlayProvider.Create(tileContainerTransform, TileOverlayType.BoosterDestruction);
 
-    public void SetGoldenTileEnabled(bool enabled)
-    {
-        if (!enabled || tile!.TileType == TileType.Match4)
-        {
-            ReleaseGoldenOverlay();
-        }
-        else if (goldenFXController == null)
-        {
-            goldenFXController = tileOverlayProvider.Create(bodyTransform, TileOverlayType.Golden) as TileGoldenFXController;
-            goldenFXController?.Setup(tile.TileType, bodyFXController.IconTexture, tile.IsDarkened);
-        }
-
-        // Without an overlay the face must go on showing the tile.
-        bodyFXController.EnableRenderer(goldenFXController == null);
-    }
+    public void SetGoldenTileEnabled(bool enabled) => goldenShell.SetEnabled(tile!, enabled);
 
     void IPressable.PointerDown(PointerEvent e)
     {
@@ -271,7 +246,7 @@ public class TileViewClassic : BaseTileView, IPressable
 
     protected virtual void SetColor()
     {
-        if (tile!.IsGoldenTile && goldenFXController is { IsCollected: false }) goldenFXController.ToggleGrey(!tile.IsSelectable);
+        if (tile!.IsGoldenTile && goldenShell.IsWorn) goldenShell.ToggleGrey(!tile.IsSelectable);
         else SetFaceColor();
     }
 
@@ -331,48 +306,9 @@ public class TileViewClassic : BaseTileView, IPressable
         SetColor();
     }
 
-    void OnChippingPhaseChanged(Tile changed, bool shouldPlayChippingParticles)
-    {
-        if (changed.IsGoldenTile && goldenFXController != null) Chip(changed, goldenFXController, shouldPlayChippingParticles).Forget();
-    }
-
-    async Task Chip(Tile chipped, TileGoldenFXController overlay, bool shouldPlayChippingParticles)
-    {
-        if (shouldPlayChippingParticles) overlay.PlayChippingParticles();
-        if (chipped.ChippingPhase <= 0)
-        {
-            chipped.SetGoldenTileEnabled(false);
-            ReportRemovedGoldenTile("golden_tiles_degraded");
-        }
-
-        await overlay.SetChippingPhase(WholeGoldenShell - chipped.ChippingPhase);
-        if (chipped.ChippingPhase <= 0) chipped.SetGoldenTileViewEnabled(false);
-    }
-
     void CollectGoldenTile(Tile collected)
     {
-        if (!collected.IsGoldenTile || goldenFXController is not { IsCollected: false }) return;
-        goldenFXController.DoCollectAnimation().Forget();
-        bodyFXController.EnableRenderer(true);
-        SetFaceColor();
-        MoveToGoldenTilesCounter(collected, goldenFXController).Forget();
-        ReportRemovedGoldenTile("golden_tiles_collected");
-    }
-
-    /// <summary>Also ends when the view goes back to its pool on the way: the counter must hear of every tile.</summary>
-    async Task MoveToGoldenTilesCounter(Tile collected, TileGoldenFXController overlay)
-    {
-        await overlay.MoveSelfToTileCounter(goldenTileCounter.CounterPosition);
-        collected.SetGoldenTileEnabled(false);
-        collected.SetGoldenTileViewEnabled(true);
-        events.InvokeOnMoveToGoldenTilesCounterAnimationCompleted();
-    }
-
-    void ReleaseGoldenOverlay()
-    {
-        var overlay = goldenFXController;
-        goldenFXController = null;
-        overlay?.Dispose();
+        if (goldenShell.Collect(collected)) SetFaceColor();
     }
 
     void ReleaseTransformOverlay()
@@ -381,12 +317,4 @@ public class TileViewClassic : BaseTileView, IPressable
         BoosterTransformFXController = null;
         overlay?.Dispose();
     }
-
-    void ReportRemovedGoldenTile(string reason)
-    {
-        ReportGoldenTiles(reason, 1);
-        ReportGoldenTiles("golden_tiles_remaining", -1);
-    }
-
-    void ReportGoldenTiles(string key, int change) => appEvents.InvokeLiveOpDataChange(new(key, change, ShouldOverride: false));
 }

@@ -25,7 +25,7 @@ public sealed class VinesAnimator : Component
         }
         """)
     {
-        Defaults = Declare(),
+        Defaults = new ShaderValues().Set(GrownPart, 0),
     };
 
     static readonly ParticleSettings Petals = new()
@@ -105,13 +105,6 @@ public sealed class VinesAnimator : Component
     }
 
     protected override void OnLateFrame() => material.Values.Set(GrownPart, grownPart);
-
-    static ShaderValues Declare()
-    {
-        var values = new ShaderValues();
-        values.Set(GrownPart, 0f);
-        return values;
-    }
 
     SceneObject Corner(Vector3 viewportPosition, bool isMirrored)
     {

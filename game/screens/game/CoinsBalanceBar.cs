@@ -32,14 +32,14 @@ public sealed class CoinsBalanceBar : Component
 
     protected override void OnStarted()
     {
-        inventory.SubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         App.Current.Language.Changed += Refresh;
-        Show(inventory.GetItemCount(CoinsHelper.Coins));
+        Show(inventory.GetItemCount(InventoryItemIds.Coins));
     }
 
     protected override void OnDestroyed()
     {
-        inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         App.Current.Language.Changed -= Refresh;
     }
 

@@ -6,21 +6,19 @@ namespace Tiles;
 /// <summary>Stands over the board while a level is played.</summary>
 public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 {
-    const string ScreenName = "Game_Screen";
-
     public static readonly Template<GameScreen> Template = new(screen =>
     {
-        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear, () => { }).At(Anchors.TopRight, -14, -16);
+        var settings = Pieces.RoundButton("Settings", ButtonStyle.Paper, 128, Art.Gear).At(Anchors.TopRight, -14, -16);
         screen.navigationButtons = new()
         {
-            Group = new(),
             Buttons = new Dictionary<NavigationButtonType, HalvarkButton> { [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()! },
         };
-        screen.goalsPanel = new("Goals")
+        var goals = new SceneObject("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] };
+        var goalsPanel = new SceneObject("Goals")
         {
             Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -58) },
             Components = [new Image { Sprite = Art.Card }],
-            Children = [screen.goals = new("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] }],
+            Children = [goals],
         };
         var (ribbon, match4Ribbon) = (LevelRibbon(Art.Ribbon, Inks.Coral), LevelRibbon(Art.BlueRibbon, Inks.Blue));
         screen.levelTexts = [.. ribbon.Below<LocalisedLabel>(), .. match4Ribbon.Below<LocalisedLabel>()];
@@ -28,9 +26,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         {
             [GameScreenStates.Classic] = new(ribbon),
             [GameScreenStates.Match4] = new(match4Ribbon),
-            [GameScreenStates.Goals] = new(ribbon, screen.goalsPanel),
+            [GameScreenStates.Goals] = new(ribbon, goalsPanel),
         };
-        screen.goalsListView = new(screen.goals, GoalView.Template);
+        screen.goalsListView = new(goals, GoalView.Template);
         screen.handView = HandViewUI.Template.Create();
         screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
         screen.balanceBar = CoinsBalanceBar.Template.Create();
@@ -41,11 +39,11 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Components = [screen],
             Children =
             [
-                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, screen.navigationButtons.Group], Children = [settings] },
+                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
-                screen.goalsPanel,
+                goalsPanel,
                 ribbon,
                 match4Ribbon,
                 screen.coinsAnimator.Object,
@@ -56,8 +54,6 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     UIState<GameScreenStates> gameScreenState = null!;
     NavigationButtons navigationButtons = null!;
     HandViewUI handView = null!;
-    SceneObject goals = null!;
-    SceneObject goalsPanel = null!;
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
@@ -104,13 +100,21 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 
     public override Task StartOpenAnimation() => mainGame.StartAnimationOpen();
 
-    /// <summary>The next game's screen opens behind the transition.</summary>
+    /// <summary>The next game's screen opens behind the transition, which waits for it: a slow frame must not take it past its middle.</summary>
     public override async Task StartCloseAnimation()
     {
         transitionsView.Show();
-        var closing = mainGame.StartAnimationClose();
-        await transitionsView.WaitForMidPoint();
-        await closing;
+        transitionsView.StopOnIdle(true);
+        try
+        {
+            var closing = mainGame.StartAnimationClose();
+            await transitionsView.WaitForMidPoint();
+            await closing;
+        }
+        finally
+        {
+            transitionsView.StopOnIdle(false);
+        }
     }
 
     public override void OnClose()
@@ -132,7 +136,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override void OnResume()
     {
         base.OnResume();
-        adManager.ShowBanner(ScreenName);
+        adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         balanceBar.SetVisible(true);
     }
 
@@ -156,7 +160,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         base.OnScreenLoaded();
         navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         mainGame.SetBackGroundSprite(Intent.BackgroundSprite);
-        adManager.ShowBanner(ScreenName);
+        adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         mainGame.SetHandView(handView);
         currentGameScreen.Screen = this;
         foreach (var text in levelTexts) text.Set("Param0", $"{gameModel.LevelNumber}");

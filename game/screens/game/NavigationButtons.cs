@@ -9,9 +9,7 @@ public sealed class NavigationButtons : Component
     readonly List<Action> leave = [];
     Blocks blocks = null!;
 
-    public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; } = new Dictionary<NavigationButtonType, HalvarkButton>();
-
-    public UiGroup Group { get; init; } = null!;
+    public required IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; }
 
     public void Inject(Blocks blocks) => this.blocks = blocks;
 
@@ -29,7 +27,9 @@ public sealed class NavigationButtons : Component
     {
         foreach (var (type, button) in Buttons)
             Follow(blocks.NavigationButtonBlocks.GetNavigationButtonBlock(type)!, isBlocked => button.Interactable = !isBlocked);
-        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => Group.Interactable = !isBlocked);
+
+        var group = Object.GetOrAdd<UiGroup>();
+        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => group.Interactable = !isBlocked);
     }
 
     protected override void OnDestroyed()

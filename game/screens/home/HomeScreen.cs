@@ -16,7 +16,6 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
         home.playButtonVisuals = play.Get<ButtonVisuals>()!;
         var buttons = new NavigationButtons
         {
-            Group = new(),
             Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
             {
                 [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()!,
@@ -48,7 +47,7 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
                 new("Navigation")
                 {
                     Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
-                    Components = [buttons, buttons.Group, new Image { Sprite = Art.NavigationBar }],
+                    Components = [buttons, new Image { Sprite = Art.NavigationBar }],
                     Children = [settings.At(Anchors.Left, 36, -14), play.At(Anchors.Center, 0, -10)],
                 },
             ],

@@ -7,5 +7,5 @@ namespace Tiles;
 public sealed class IncompatibleLevelScreen : UIScreen<EmptyIntent>
 {
     public static readonly Template<IncompatibleLevelScreen> Template =
-        new(screen => PopupFrame.BuildNotice(screen, "level_incompatible/title", "level_incompatible/text", out _));
+        new(screen => PopupFrame.BuildNotice(screen, "level_incompatible/title", new() { Term = "level_incompatible/text" }));
 }

@@ -7,11 +7,7 @@ namespace Tiles;
 public sealed class LevelDownloadingScreen : UIScreen<EmptyIntent>
 {
     public static readonly Template<LevelDownloadingScreen> Template = new(screen =>
-    {
-        var root = PopupFrame.BuildNotice(screen, "level_download/title", "LevelDownloadIncompleteText", out var text);
-        screen.text = text;
-        return root;
-    });
+        PopupFrame.BuildNotice(screen, "level_download/title", screen.text = new() { Term = "LevelDownloadIncompleteText" }));
 
     LocalisedLabel text = null!;
     ITileGameChapterLevelManager chapterLevelManager = null!;

@@ -26,7 +26,6 @@ static class Art
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite Tape = Part("tape", 180, 52);
-    public static readonly Sprite Rays = Part("rays", 600, 600);
 
     public static readonly Sprite Coin = Icon("coin");
     public static readonly Sprite Undo = Icon("undo");
@@ -35,14 +34,11 @@ static class Art
     public static readonly Sprite Clock = Icon("clock");
     public static readonly Sprite Film = Icon("film");
     public static readonly Sprite Lock = Icon("lock");
-    public static readonly Sprite Logo = Icon("logo");
 
     public static readonly Sprite Gear = Glyph("gear");
     public static readonly Sprite Close = Glyph("close");
     public static readonly Sprite Check = Glyph("check");
     public static readonly Sprite Plus = Glyph("plus");
-    public static readonly Sprite Replay = Glyph("replay");
-    public static readonly Sprite Map = Glyph("map");
     public static readonly Sprite Sound = Glyph("sound");
     public static readonly Sprite Music = Glyph("music");
     public static readonly Sprite Vibration = Glyph("vibrate");

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles;
 
@@ -7,16 +8,30 @@ public sealed class ButtonLook : Component
 {
     static readonly Color PressedTint = Color.Parse("#E6DEEB");
 
+    /// <summary>Fast at first, so that the button answers in the frame of the press.</summary>
+    static readonly Clip<ButtonLook> PressDown = new("Press", 0.08f)
+    {
+        Tracks = [new((look, press) => look.Press = press, new Curve(new(0, 0.25f, 0, 18), new(0.08f, 1)))],
+    };
+
+    static readonly Clip<ButtonLook> Release = new("Release", 0.12f)
+    {
+        Tracks = [new((look, press) => look.Press = press, new Curve(new(0, 1, 0, -14), new(0.08f, -0.25f), new(0.12f, 0)))],
+    };
+
+    static readonly Clip<ButtonLook> SwitchOff = Switch("Switch Off", isOff: true);
+    static readonly Clip<ButtonLook> SwitchOn = Switch("Switch On", isOff: false);
+
     Sprite ground = null!;
 
-    public SceneObject Body { get; init; } = null!;
+    public required SceneObject Body { get; init; }
 
-    public Image Ground { get; init; } = null!;
+    public required Image Ground { get; init; }
 
-    public Sprite GroundOff { get; init; } = null!;
+    public required Sprite GroundOff { get; init; }
 
     /// <summary>0 at rest, 1 pressed.</summary>
-    public float Press
+    float Press
     {
         set
         {
@@ -26,13 +41,16 @@ public sealed class ButtonLook : Component
         }
     }
 
-    public bool IsOff
-    {
-        set => Ground.Sprite = value ? GroundOff : ground;
-    }
-
-    protected override void OnCreated() => ground = Ground.Sprite!;
+    public static ButtonAnimation CreateAnimation() =>
+        new() { ActiveStateAnimation = PressDown, NormalStateAnimation = Release, DisabledAnimation = SwitchOff, EnabledAnimation = SwitchOn };
 
     /// <summary>Another colour for the same button.</summary>
     public void SetGround(Sprite sprite) => Ground.Sprite = ground = sprite;
+
+    protected override void OnCreated() => ground = Ground.Sprite!;
+
+    static Clip<ButtonLook> Switch(string name, bool isOff) => new(name, 0.05f)
+    {
+        Tracks = [new((ButtonLook look, bool off) => look.Ground.Sprite = off ? look.GroundOff : look.ground, (0f, isOff))],
+    };
 }

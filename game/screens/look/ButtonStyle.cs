@@ -11,8 +11,6 @@ sealed class ButtonStyle
     /// <summary>Every second choice.</summary>
     public static readonly ButtonStyle Paper = new("paper", Inks.Ink, null);
     public static readonly ButtonStyle Coral = new("coral", Color.White, Inks.Coral);
-    public static readonly ButtonStyle Sea = new("sea", Color.White, Inks.Sea);
-    public static readonly ButtonStyle Gold = new("gold", Inks.Ink, null);
 
     /// <summary>Hard levels, and nothing else.</summary>
     public static readonly ButtonStyle Violet = new("violet", Color.White, Inks.Violet);

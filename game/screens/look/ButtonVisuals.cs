@@ -5,9 +5,9 @@ namespace Tiles;
 /// <summary>Dresses a play button for hard levels.</summary>
 public sealed class ButtonVisuals : Component
 {
-    public SceneObject HardLevelVisuals { get; init; } = null!;
+    public required SceneObject HardLevelVisuals { get; init; }
 
-    public Label Label { get; init; } = null!;
+    public required Label Label { get; init; }
 
     public void SetHardLevelVisuals(bool isHardLevelVisuals)
     {

@@ -12,9 +12,7 @@ static class Inks
     public static readonly Color Dim = Color.Parse("#2A1838").WithAlpha(0.66f);
     public static readonly Color Coral = Color.Parse("#6E1A38");
     public static readonly Color Green = Color.Parse("#1F5A2B");
-    public static readonly Color Sea = Color.Parse("#0B434E");
     public static readonly Color Blue = Color.Parse("#16275C");
-    public static readonly Color Gold = Color.Parse("#7A4510");
     public static readonly Color Violet = Color.Parse("#351A62");
     public static readonly Color Off = Color.Parse("#5E5B80");
 }

@@ -22,15 +22,15 @@ static class Pieces
         {
             Active = false,
             Box = { Anchors = Anchors.Fill },
-            Children = [Vine(new(0, 1), new(92, -38), degrees: 0), Vine(new(1, 0), new(-92, 46), degrees: 180)],
+            Children = [Vine(Anchors.MiddleAt(0, 1), 92, -38, degrees: 0), Vine(Anchors.MiddleAt(1, 0), -92, 46, degrees: 180)],
         };
         var button = Button("Play", ButtonStyle.Green, size, clicked, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)), vines);
         button.Add(new ButtonVisuals { HardLevelVisuals = vines, Label = label });
         return button;
 
-        static SceneObject Vine(Vector2 corner, Vector2 position, float degrees)
+        static SceneObject Vine(Anchors corner, float x, float y, float degrees)
         {
-            var vine = Picture(Art.Vine, 130).At(new(corner, corner, new(0.5f)), position.X, position.Y);
+            var vine = Picture(Art.Vine, 130).At(corner, x, y);
             vine.Degrees = new(0, 0, degrees);
             return vine;
         }
@@ -39,7 +39,7 @@ static class Pieces
     public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked, params SceneObject[] marks) =>
         Button(term, style, size, clicked, [Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)), .. marks]);
 
-    public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action clicked) =>
+    public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action? clicked = null) =>
         Pressable(name, style.Round, ButtonStyle.Off.Round, new(size), clicked, [Picture(glyph, size * 0.5f, style.Glyph, new(0, size * 0.03f))]);
 
     public static SceneObject Picture(Sprite sprite, float height, Color? color = null, Vector2 position = default) => new(sprite.Name)
@@ -73,7 +73,7 @@ static class Pieces
 
     static SoundEffectPlayer Clicks() => new(ButtonSound) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down };
 
-    static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action clicked, SceneObject[] content)
+    static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action? clicked, SceneObject[] content)
     {
         var image = new Image { Sprite = ground };
         var body = new SceneObject("Body") { Box = { Anchors = Anchors.Fill }, Components = [image], Children = content };
@@ -82,7 +82,7 @@ static class Pieces
             Box = { Size = size },
             Components =
             [
-                new HalvarkButton { Clicked = clicked }, ButtonClips.Create(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
+                new HalvarkButton { Clicked = clicked }, ButtonLook.CreateAnimation(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
             ],
             Children = [body],
         };

@@ -17,8 +17,8 @@ public sealed class PopupFrame : Component
     {
         Tracks =
         [
-            new((frame, alpha) => frame.dim.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
-            new((frame, alpha) => frame.group.Alpha = alpha, Curve.Smooth(0, 1, 0.1f)),
+            new((frame, alpha) => frame.backgroundFade.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
+            new((frame, alpha) => frame.paperFade.Alpha = alpha, Curve.Smooth(0, 1, 0.1f)),
             new((frame, scale) => frame.paper.Scale = new(scale), new Curve(new(0, 0.85f, 0, 1.4f), new(0.2f, 1.025f), new(0.28f, 1))),
             new((frame, y) => frame.ribbon.Box.Position = new(0, y), new Curve(new(0.12f, 60), new(0.24f, -6), new(0.28f, 0))),
         ],
@@ -28,8 +28,8 @@ public sealed class PopupFrame : Component
     {
         Tracks =
         [
-            new((frame, alpha) => frame.dim.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
-            new((frame, alpha) => frame.group.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
+            new((frame, alpha) => frame.backgroundFade.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
+            new((frame, alpha) => frame.paperFade.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
             new((frame, scale) => frame.paper.Scale = new(scale), Curve.Smooth(1, 0.92f, 0.16f)),
         ],
     };
@@ -40,31 +40,34 @@ public sealed class PopupFrame : Component
         Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
     };
 
-    readonly UiGroup sheet = new();
-    readonly Image dimmed = new() { Color = Inks.Dim };
+    readonly UiGroup backgroundFade = new();
+    readonly Image background = new() { Color = Inks.Dim };
+
+    /// <summary>Two, since a popup can be covered while it is still appearing.</summary>
+    readonly UiGroup paperFade = new();
+    readonly UiGroup coveredFade = new();
+
     UIScreenWithoutIntent screen = null!;
-    bool isCovered;
-    UiGroup dim = null!;
-    UiGroup group = null!;
     SceneObject paper = null!;
     SceneObject ribbon = null!;
+    bool isCovered;
 
     /// <summary>The whole tree of a popup. Without a way to close it has no cross.</summary>
     public static SceneObject Build(UIScreenWithoutIntent screen, Vector2 paperSize, SceneObject title, Action? close, params SceneObject[] content)
     {
         screen.Transparent = true;
-        var frame = new PopupFrame { screen = screen, dim = new(), group = new() };
+        var frame = new PopupFrame { screen = screen };
         frame.ribbon = new("Ribbon")
         {
-            Box = { Anchors = new(new(0.5f, 1), new(0.5f, 1), new(0.5f)), Size = new(790, RibbonHeight) },
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(790, RibbonHeight) },
             Components = [new Image { Sprite = Art.Ribbon }],
             Children = [title],
         };
-        var cross = close == null ? [] : new[] { Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, close).At(new(Vector2.One, Vector2.One, new(0.5f)), -38, -36) };
+        var cross = close == null ? [] : new[] { Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, close).At(Anchors.MiddleAt(1, 1), -38, -36) };
         frame.paper = new("Paper")
         {
             Box = { Size = paperSize },
-            Components = [frame.group],
+            Components = [frame.paperFade],
             Children =
             [
                 new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(2 * ShadowMargin) }, Components = [new Image { Sprite = Art.Panel }, new HitArea()] },
@@ -79,14 +82,24 @@ public sealed class PopupFrame : Component
             Components = [screen, frame, new Animator(Graph)],
             Children =
             [
-                new("Dim") { Box = { Anchors = Anchors.Fill }, Components = [frame.dim, frame.dimmed, new HitArea()] },
-                new("Sheet") { Box = { Anchors = Anchors.Fill }, Components = [frame.sheet], Children = [frame.paper] },
+                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [frame.backgroundFade, frame.background, new HitArea()] },
+                new("Sheet") { Box = { Anchors = Anchors.Fill }, Components = [frame.coveredFade], Children = [frame.paper] },
             ],
         };
     }
 
+    /// <summary>A popup that only has something to say.</summary>
+    public static SceneObject BuildNotice(UIScreenWithoutIntent screen, string title, LocalisedLabel message) =>
+        Build(screen, new(960, 640), Title(title), null,
+            new("Message") { Box = { Anchors = Anchors.Top, Size = new(760, 230), Position = new(0, -140) }, Components = [Texts.Sentence(42), message] },
+            Pieces.TextButton(ButtonStyle.Green, new(480, 160), 64, "button/ok", screen.Close).At(Anchors.Bottom, 0, 80));
+
+    /// <summary>The words on the ribbon.</summary>
+    public static SceneObject Title(string? term, Label? label = null) =>
+        Texts.Place(label ?? Texts.Title(), term, Anchors.Fill, new(-250, -60), new(0, 16));
+
     /// <summary>Popups over each other share the dimmed background of the lowest one.</summary>
-    protected override void OnStarted() => dimmed.Enabled = screen.Navigation.Stack.FirstOrDefault(it => it.Object.Get<PopupFrame>() != null) == screen;
+    protected override void OnStarted() => background.Enabled = screen.Navigation.Stack.FirstOrDefault(it => it.Object.Get<PopupFrame>() != null) == screen;
 
     /// <summary>Makes way for a screen above it, and is back as soon as that one begins to close.</summary>
     protected override void OnFrame(float delta)
@@ -95,21 +108,7 @@ public sealed class PopupFrame : Component
         var isCoveredNow = stack.Contains(screen) && stack[^1] != screen;
         if (isCoveredNow == isCovered) return;
         isCovered = isCoveredNow;
-        Tween.KillAll(sheet);
-        sheet.FadeTo(isCovered ? 0 : 1, SwapSeconds);
+        Tween.KillAll(coveredFade);
+        coveredFade.FadeTo(isCovered ? 0 : 1, SwapSeconds);
     }
-
-    /// <summary>A popup that only has something to say.</summary>
-    public static SceneObject BuildNotice(UIScreenWithoutIntent screen, string title, string text, out LocalisedLabel message)
-    {
-        var sentence = Texts.Place(Texts.Sentence(42), text, Anchors.Top, new(760, 230), new(0, -140));
-        message = sentence.Get<LocalisedLabel>()!;
-        return Build(screen, new(960, 640), Title(title), null,
-            sentence,
-            Pieces.TextButton(ButtonStyle.Green, new(480, 160), 64, "button/ok", screen.Close).At(Anchors.Bottom, 0, 80));
-    }
-
-    /// <summary>The words on the ribbon.</summary>
-    public static SceneObject Title(string? term, Label? label = null) =>
-        Texts.Place(label ?? Texts.Title(), term, Anchors.Fill, new(-250, -60), new(0, 16));
 }

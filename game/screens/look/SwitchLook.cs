@@ -14,9 +14,9 @@ public sealed class SwitchLook : Component
     static readonly Clip<SwitchLook> Enable = Fade("Enable", 1);
     static readonly Clip<SwitchLook> Disable = Fade("Disable", 0.6f);
 
-    public Image Picture { get; init; } = null!;
+    public required Image Picture { get; init; }
 
-    public Image Knob { get; init; } = null!;
+    public required Image Knob { get; init; }
 
     public static ToggleAnimation CreateAnimation() =>
         new() { ActiveStateAnimation = On, NormalStateAnimation = Off, EnabledAnimation = Enable, DisabledAnimation = Disable };

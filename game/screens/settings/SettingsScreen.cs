@@ -12,8 +12,6 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     const string ActionClicked = "settings_external_action_button_clicked";
     const int ClicksCountToOpenDebug = 10;
 
-    static readonly Vector2 PaperSize = new(960, 1310);
-
     public static readonly Template<SettingsScreen> Template = new(settings =>
     {
         var (line, half) = (new Vector2(828, 136), new Vector2(404, 136));
@@ -28,7 +26,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
             [SettingsScreenStates.Game] = new(replay, home),
             [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
         };
-        return PopupFrame.Build(settings, PaperSize, PopupFrame.Title("settings/title"), settings.Close,
+        return PopupFrame.Build(settings, new(960, 1310), PopupFrame.Title("settings/title"), settings.Close,
             SettingsParts.SwitchRow("settings/sound", Art.Sound, "#EA4F54", settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }).At(Anchors.Top, 0, -140),
             SettingsParts.SwitchRow("settings/music", Art.Music, "#1FA3A6", settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }).At(Anchors.Top, 0, -294),
             SettingsParts.SwitchRow("settings/vibration", Art.Vibration, "#4F88E6", settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged }).At(Anchors.Top, 0, -448),
@@ -116,7 +114,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     static string SourceOf(SettingsScreenStates state) => state switch
     {
         SettingsScreenStates.Home => "Map",
-        SettingsScreenStates.Game => "Game_Screen",
+        SettingsScreenStates.Game => TileGameAnalytics.GameScreenName,
         SettingsScreenStates.DailyChallengeGame => "Daily_Challenge",
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     };

@@ -32,7 +32,7 @@ public sealed class CloudTransitionView : TransitionView
 
     public float GetFactorWithRemap => factorRemap.X + (factorRemap.Y - factorRemap.X) * Math.Clamp(Factor, 0, 1);
 
-    public new void SetTrigger(string name) => base.SetTrigger(name);
+    public void SetTrigger(string name) => Animator.Trigger(name);
 
     public void SetRemap(Vector2 remap) => factorRemap = remap;
 
@@ -62,7 +62,7 @@ public sealed class CloudTransitionView : TransitionView
                 var size = new Vector2(900, 390) * (1 + (row * 7 + column * 3) % 4 * 0.08f);
                 clouds.Add(new("Cloud")
                 {
-                    Box = { Anchors = new(new(x, isTop ? 1 - y : y), new(x, isTop ? 1 - y : y), new(0.5f)), Size = size },
+                    Box = { Anchors = Anchors.MiddleAt(x, isTop ? 1 - y : y), Size = size },
                     Degrees = new(0, 0, isTop ? 180 : 0),
                     Components = [new Image { Sprite = Cloud, Color = Color.Mix(Color.White, Color.Parse("#DCEBF7"), row % 2 * 0.6f) }],
                 });

@@ -15,13 +15,15 @@ public sealed class PolaroidTransitionView : TransitionView
     const float RotationOffset = 90;
     const float FullModifierAt = 800;
 
+    /// <summary>Leaves the start to the first screen.</summary>
+    const double SecondsBeforePainting = 1;
+
     static readonly (float Min, float Max) PolaroidSize = (620, 820);
     static readonly (float Min, float Max) PolaroidRotation = (-16, 16);
     static readonly Curve ScaleCurve = new(new(0, 0.6f, 0, 1.2f), new(1, 1));
     static readonly Curve RotationCurve = Curve.Smooth(0, 1, 1);
     static readonly Gradient DepthTint = new(new(0, Color.White), new(1, Color.Parse("#B9B2CC")));
     static readonly Gradient FadeIn = new(new(0, Color.Clear), new(0.15f, Color.White));
-    static readonly Sprite Frame = Sprite.Svg("art/parts/polaroid", 300, 350);
 
     static readonly Sprite[] Places =
         [.. new[] { "harbour", "mountains", "oldtown", "islands", "lake", "country" }.Select(place => Sprite.Svg($"art/backgrounds/thumb-{place}", 630, 605))];
@@ -37,7 +39,7 @@ public sealed class PolaroidTransitionView : TransitionView
         for (var i = 0; i < PhotosCount; i++)
         {
             var picture = new Image { Fit = ImageFit.Stretch };
-            view.polaroids.Add(new(new("Photo") { Components = [new Image { Sprite = Frame }], Children = [Window(picture)] }, picture));
+            view.polaroids.Add(new(new("Photo") { Components = [new Image { Sprite = Art.Polaroid }], Children = [Window(picture)] }, picture));
         }
 
         return new("Photos")
@@ -57,6 +59,8 @@ public sealed class PolaroidTransitionView : TransitionView
         Scatter();
         base.Show();
     }
+
+    protected override void OnStarted() => Run(PaintAhead);
 
     protected override void OnLateFrame()
     {
@@ -81,6 +85,16 @@ public sealed class PolaroidTransitionView : TransitionView
         Box = { AnchorMin = new(24 / 300f, 84 / 350f), AnchorMax = new(276 / 300f, 326 / 350f) },
         Components = [picture],
     };
+
+    /// <summary>Or the first press of a play button would stall. Pictures are painted beside the game once they are active.</summary>
+    async Task PaintAhead(CancellationToken stop)
+    {
+        await Wait.Seconds(SecondsBeforePainting, stop);
+        if (container.Active) return;
+        Scatter();
+        container.Active = true;
+        container.Active = false;
+    }
 
     void Scatter()
     {

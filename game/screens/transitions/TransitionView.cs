@@ -5,20 +5,18 @@ namespace Tiles;
 /// <summary>An overlay whose animator moves one number from 0, the screen is free, to 1, it is covered.</summary>
 public abstract class TransitionView : Component, ITransitionsView
 {
-    Animator animator = null!;
-
     /// <summary>Written by the animator's clips.</summary>
     public float Factor { get; set; }
 
-    public virtual void Show() => animator.Trigger(TransitionGraph.Show);
+    protected Animator Animator { get; private set; } = null!;
 
-    public void StopOnIdle(bool stop) => animator.Set(TransitionGraph.StopOnIdle, stop);
+    public virtual void Show() => Animator.Trigger(TransitionGraph.Show);
 
-    public Task WaitForMidPoint() => animator.WaitForState(NameHash.Of(TransitionGraph.Idle));
+    public void StopOnIdle(bool stop) => Animator.Set(TransitionGraph.StopOnIdle, stop);
 
-    public Task WaitForEndPoint() => animator.WaitForState(NameHash.Of(TransitionGraph.Off));
+    public Task WaitForMidPoint() => Animator.WaitForState(NameHash.Of(TransitionGraph.Idle));
 
-    protected void SetTrigger(string name) => animator.Trigger(name);
+    public Task WaitForEndPoint() => Animator.WaitForState(NameHash.Of(TransitionGraph.Off));
 
-    protected override void OnCreated() => animator = Object.Get<Animator>() ?? throw new InvalidOperationException("A transition needs an animator.");
+    protected override void OnCreated() => Animator = Object.Get<Animator>() ?? throw new InvalidOperationException("A transition needs an animator.");
 }

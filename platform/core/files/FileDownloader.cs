@@ -90,11 +90,11 @@ public sealed class FileDownloader : IFileDownloader
             var seconds = App.Current.Clock.Time - start;
             if (answer.Result != WebResult.Success)
             {
-                logger.Info?.Log($"[KVQSDK][FD] Download failed \"{url}\" with response code {answer.Status} in {seconds} seconds");
+                logger.Info?.Log($"[KVQSDK][FD] Download failed \"{url}\" with response code {answer.Status} in {seconds:0.000} seconds");
                 return null;
             }
 
-            logger.Info?.Log($"[KVQSDK][FD] Downloaded \"{url}\" {answer.Bytes.Length} bytes in {seconds} seconds");
+            logger.Info?.Log($"[KVQSDK][FD] Downloaded \"{url}\" {answer.Bytes.Length} bytes in {seconds:0.000} seconds");
             App.Current.Files.Write(path, PathPart(url).EndsWith(".gz", StringComparison.Ordinal) ? Inflate(answer.Bytes) : answer.Bytes);
             return path;
         }

@@ -37,5 +37,5 @@ public sealed class Reward
     public RewardOperation? Operation { get; set; }
 
     /// <summary>An attribute as <typeparamref name="T"/>, or the type's default when it is missing or of another kind.</summary>
-    public T? GetAttribute<T>(string key) => Halvark.Attributes.Get<T>(Attributes, key);
+    public T? GetAttribute<T>(string key) => Attributes.Get<T>(key);
 }

@@ -58,7 +58,10 @@ public sealed class RewardsManager
     {
         var response = await SDK.GameServer.Call<UnconsumedResponse>("/rewards/unconsumed", new UnconsumedRequest());
         if (!response.IsSuccessful || response.Data!.Items.Count == 0) return;
-        foreach (var reward in response.Data.Items) AddReward(reward);
+
+        // One that the game cannot take does not hold back the others.
+        Action<UserReward> offer = AddReward;
+        foreach (var reward in response.Data.Items) offer.SafeInvoke(reward);
         await ReportConsumed();
     }
 
@@ -78,7 +81,8 @@ public sealed class RewardsManager
 
     async Task ReportAll()
     {
-        for (var failures = 0; unreportedIds.Count > 0;)
+        var failures = 0;
+        while (unreportedIds.Count > 0)
         {
             long[] ids = [.. unreportedIds];
             var response = await SDK.GameServer.LoggedCall<GameServerEmptyResponse>("/rewards/consume", new ConsumeCallRequest { Ids = ids });

@@ -31,5 +31,5 @@ public sealed class UserReward
     public Dictionary<string, object?>? Metadata { get; set; }
 
     /// <summary>A value as <typeparamref name="T"/>, or the type's default when it is missing or of another kind.</summary>
-    public T? GetFromMetadata<T>(string key) => Attributes.Get<T>(Metadata, key);
+    public T? GetFromMetadata<T>(string key) => Metadata.Get<T>(key);
 }

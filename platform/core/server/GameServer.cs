@@ -133,17 +133,12 @@ public sealed class GameServer(IHttpClient? httpClient = null)
     {
         // What the first call gathers does not hold up the first frame.
         await Wait.NextFrame();
-        for (shouldReinit = true; ;)
+        shouldReinit = true;
+        while (true)
         {
-            if (shouldReinit)
-            {
-                if (initCall.Task.IsCompleted) initCall = new();
-                await InitCall();
-            }
-            else
-            {
-                await Wait.Seconds(1);
-            }
+            while (!shouldReinit) await Wait.Seconds(1);
+            if (initCall.Task.IsCompleted) initCall = new();
+            await InitCall();
         }
     }
 
@@ -174,7 +169,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
 
     async Task<ResponseMessage<InitCallResponse, GameServerErrorResponse>> Attempt(bool isInstall, int attempt)
     {
-        var request = await InitCallRequests.Prepare(this);
+        var request = await InitCallPreparation.PrepareInitCallRequest(this);
         shouldReinit = false;
         var timeFromStartup = StartupTime.GetTimeFromStartup();
         var response = await HttpClient!.SendAsync<InitCallResponse, GameServerErrorResponse>(Path(Endpoint(isInstall)), HttpMethod.Post, request);

@@ -25,12 +25,14 @@ public sealed class Storage
     static async Task WatchDate()
     {
         var clock = App.Current.Clock;
-        for (var last = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone); ; await Wait.Seconds(1))
+        var lastDate = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone).Date;
+        while (true)
         {
-            var now = clock.GetLocalNow().DateTime;
-            if (now.Date != last.Date) Daily.DeleteAll();
-            last = now;
+            var today = clock.GetLocalNow().Date;
+            if (today != lastDate) Daily.DeleteAll();
+            lastDate = today;
             PreferencesEx.SetDateTime(LastCheckKey, clock.GetUtcNow().UtcDateTime);
+            await Wait.Seconds(1);
         }
     }
 }

@@ -46,16 +46,19 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void A_visual_that_fails_leaves_the_others_on_the_screen()
     {
+        AddArt("damaged", "<svg");
         using var host = new TestHost(new() { ExpectsExceptions = true });
         host.Frame(0);
+        var damaged = new Image { Sprite = Sprite.Svg("tests/damaged", 100, 100) };
         host.App.Scenes.Lasting.Root.Add(new SceneObject
         {
             Components = [new Canvas()],
-            Children = [Area(200, new Image { Color = Red }), new() { Components = [new Broken()] }],
+            Children = [Area(200, new Image { Color = Red }), new() { Components = [new Broken()] }, Area(100, damaged)],
         });
         host.Frame(0.1);
-        Assert.Equal(Red, host.Draw()[270, 480]);
+        for (var i = 0; i < 2; i++) Assert.Equal(Red, host.Draw()[270, 480]);
         Assert.Contains(host.Log, line => line.Exception is InvalidDataException);
+        Assert.Single(host.Log, line => line.ToString().Contains("damaged"));
     }
 
     sealed class Broken : Visual
@@ -92,9 +95,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Art_is_shown_from_edge_to_edge_and_a_slice_keeps_its_border()
     {
-        var folder = Path.Combine(AppContext.BaseDirectory, "content/tests");
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "frame.svg"), """
+        AddArt("frame", """
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M4 4h92v92H4z" fill="#00f"/></svg>
             """);
         var image = new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) };
@@ -112,6 +113,11 @@ public sealed class PictureTests : IDisposable
         image.Sprite = Sprite.Svg("tests/frame", 200, 200, new(20));
         Expect(Red, 396, 0);
         Expect(Blue, 386, 0);
+
+        // A larger view gets art of its own size.
+        host.Resize(1080, 1920);
+        host.Frame(0.01);
+        Assert.Equal(Red, host.Draw()[540 + 396, 960]);
     }
 
     [Fact]
@@ -191,7 +197,7 @@ public sealed class PictureTests : IDisposable
     {
         var material = new Material(new("Swap", "vec4 shade() { return vec4(amount, 0.0, shift.y, 1.0) * art(mark, uv); }")
         {
-            Defaults = Declared(),
+            Defaults = new ShaderValues().Set("amount", 0).Set("shift", new Color(0, 1, 0)).Set("mark", default(Texture)),
             PerVertex = ["amount", "shift", "mark"],
         });
         canvas.Add(Area(100, new Image { Material = material }, -200));
@@ -200,15 +206,6 @@ public sealed class PictureTests : IDisposable
 
         Expect(Blue, -200, 0);
         Expect(new(1, 0, 1), 200, 0);
-
-        static ShaderValues Declared()
-        {
-            var values = new ShaderValues();
-            values.Set("amount", 0f);
-            values.Set("shift", new Color(0, 1, 0));
-            values.Set("mark", (Texture?)null);
-            return values;
-        }
     }
 
     [Fact]
@@ -238,6 +235,13 @@ public sealed class PictureTests : IDisposable
 
         Expect(Red, 0, 0);
         Assert.Contains(host.Log, line => line.Kind == LogKind.Error && line.Text.Contains("Broken"));
+    }
+
+    static void AddArt(string name, string svg)
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "content/tests");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, name + ".svg"), svg);
     }
 
     static SceneObject Area(float size, Image image, float x = 0) => new("area") { Box = { Size = new(size, size), Position = new(x, 0) }, Components = [image] };

@@ -18,7 +18,7 @@ sealed class SpecimenTile : Component
             color.rgb += color.a * band * 0.5;
             return vec4(mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.6, 0.1))), _Grey), color.a);
         }
-        """) { Defaults = Declared(), PerVertex = ["_Grey", "_Glint"] });
+        """) { Defaults = new ShaderValues().Set("_Grey", 0).Set("_Glint", 0), PerVertex = ["_Grey", "_Glint"] });
 
     readonly ShaderValues values = new();
     Vector3 place;
@@ -51,13 +51,5 @@ sealed class SpecimenTile : Component
         Object.Position = place + new Vector3(MathF.Sin(age) * 0.05f, MathF.Cos(age) * 0.05f, 0);
         values.Set("_Grey", MathF.Abs(MathF.Sin(age / 3)));
         values.Set("_Glint", age % 1);
-    }
-
-    static ShaderValues Declared()
-    {
-        var values = new ShaderValues();
-        values.Set("_Grey", 0f);
-        values.Set("_Glint", 0f);
-        return values;
     }
 }

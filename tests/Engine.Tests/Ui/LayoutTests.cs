@@ -45,6 +45,38 @@ public class LayoutTests
     }
 
     [Fact]
+    public void A_part_without_a_size_keeps_no_other_from_its_place()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        var row = new SceneObject
+        {
+            Box = { Size = new(300, 100) },
+            Components = [new Row { SizesChildren = true }],
+            Children = [new() { Components = [new Broken()] }],
+        };
+        host.App.Scenes.Lasting.Root.Add(row);
+        Assert.True(row.IsShown);
+
+        var other = Boxes(host, new Row { SizesChildren = true }, new(300, 100), new LayoutSize { Flexible = new(1, 1) });
+        (row.Box.Size, other.Box.Size) = (new(200, 100), new(200, 100));
+        host.Frame(0.1);
+        Assert.Equal(200, other.Children[0].Box.Rect.Width);
+        var faults = host.Log.Count;
+        host.Frame(0.1);
+        Assert.Equal(faults, host.Log.Count);
+    }
+
+    sealed class Broken : Component, ILayoutSize
+    {
+        public Vector2 Min => throw new InvalidDataException("size");
+
+        public Vector2 Preferred => default;
+
+        public Vector2 Flexible => default;
+    }
+
+    [Fact]
     public void Groups_in_groups_take_their_size_from_within()
     {
         using var host = new TestHost();

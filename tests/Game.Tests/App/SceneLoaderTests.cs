@@ -6,39 +6,6 @@ public class SceneLoaderTests
 {
     readonly List<string> steps = [];
 
-    sealed class Transition(List<string> steps) : ITransitionsView
-    {
-        public void Show() => steps.Add("show");
-
-        public void StopOnIdle(bool stop) => steps.Add(stop ? "hold" : "release");
-
-        public Task WaitForMidPoint() => Task.CompletedTask;
-
-        public Task WaitForEndPoint() => Task.CompletedTask;
-    }
-
-    sealed class Nothing : IInstaller
-    {
-        public void Install(Container container) { }
-    }
-
-    (TileGameSceneLoader Loader, AppEvents AppEvents, Blocks Blocks) Create(TestHost host, string? failingScene = null)
-    {
-        host.Frame(0);
-        foreach (var name in new[] { TileGameScenes.EmptyScene, TileGameScenes.MetaScene, TileGameScenes.GameScene })
-            host.App.Scenes.Register(new(name, _ => name == failingScene ? throw new InvalidDataException(name) : new Nothing()));
-        var appEvents = new AppEvents();
-        var blocks = new Blocks(new(), new(), new());
-        appEvents.NewSceneLoaded += name =>
-        {
-            steps.Add(name);
-            if (name == TileGameScenes.MetaScene) appEvents.TryInvokeFirstScreenRendered();
-        };
-        var loader = new TileGameSceneLoader(new Transition(steps), host.App.Scenes, new(), appEvents, blocks, new([]), new());
-        loader.SceneChanging += () => steps.Add("changing");
-        return (loader, appEvents, blocks);
-    }
-
     [Fact]
     public void The_screen_stays_covered_until_the_new_scene_shows_something()
     {
@@ -66,5 +33,38 @@ public class SceneLoaderTests
         Assert.Equal((TileGameScenes.MetaScene, TileGameScenes.MetaScene), (host.App.Scenes.Current!.Name, loader.ActiveScene));
         Assert.Equal("release", steps[^1]);
         Assert.False(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked);
+    }
+
+    (TileGameSceneLoader Loader, AppEvents AppEvents, Blocks Blocks) Create(TestHost host, string? failingScene = null)
+    {
+        host.Frame(0);
+        foreach (var name in new[] { TileGameScenes.EmptyScene, TileGameScenes.MetaScene, TileGameScenes.GameScene })
+            host.App.Scenes.Register(new(name, _ => name == failingScene ? throw new InvalidDataException(name) : new Nothing()));
+        var appEvents = new AppEvents();
+        var blocks = new Blocks(new(), new(), new());
+        appEvents.NewSceneLoaded += name =>
+        {
+            steps.Add(name);
+            if (name == TileGameScenes.MetaScene) appEvents.TryInvokeFirstScreenRendered();
+        };
+        var loader = new TileGameSceneLoader(new Transition(steps), host.App.Scenes, new(), appEvents, blocks, new([]), new());
+        loader.SceneChanging += () => steps.Add("changing");
+        return (loader, appEvents, blocks);
+    }
+
+    sealed class Transition(List<string> steps) : ITransitionsView
+    {
+        public void Show() => steps.Add("show");
+
+        public void StopOnIdle(bool stop) => steps.Add(stop ? "hold" : "release");
+
+        public Task WaitForMidPoint() => Task.CompletedTask;
+
+        public Task WaitForEndPoint() => Task.CompletedTask;
+    }
+
+    sealed class Nothing : IInstaller
+    {
+        public void Install(Container container) { }
     }
 }

@@ -12,7 +12,7 @@ public class BoosterTests
     [InlineData("AAABBB", 0, 3)]
     // The board has no third triplet.
     [InlineData("AAAAAAA", 3, 1)]
-    [InlineData("AAAggg", 4, 3)]
+    [InlineData("AAA***", 4, 3)]
     public void Destruction_removes_triplets(string text, int triplets, int left)
     {
         using var game = new PowerUpGame(text, Config("booster_destruction", "triplets_count", triplets));
@@ -22,6 +22,17 @@ public class BoosterTests
         Assert.Equal(left, game.Game.Game.Board.TilesCount);
         Assert.Equal(1, game.Destruction.Count);
         Assert.All(game.Game.Game.Board.CountBy(tile => tile.TileIcon), icon => Assert.Equal(left % 3, icon.Value % 3));
+    }
+
+    [Fact]
+    public void Destroyed_tiles_count_towards_a_goal_one_by_one()
+    {
+        using var game = new PowerUpGame(
+            "AAAAAA\nAAAAAA", Config("booster_destruction", "triplets_count", 1), LevelType.Goals, change: level => level.GoalsSchema = new(0.5f, [1]));
+        game.Inventory[Destruction] = 1;
+        game.Destruction.Use();
+        var goal = game.Game.Game.GameModeStates.Goals!.EnumerateGoals().Single();
+        Assert.Equal((9, 6), (goal.InitialTilesCount, goal.TilesCount));
     }
 
     [Fact]
@@ -77,7 +88,7 @@ public class BoosterTests
 
     [Theory]
     [InlineData("AAA", "{}")]
-    [InlineData("ggg", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":2},"booster_destruction":{"triplets_count":2}}}}""")]
+    [InlineData("***", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":2},"booster_destruction":{"triplets_count":2}}}}""")]
     [InlineData("AABB", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":-1},"booster_destruction":{"triplets_count":2}}}}""")]
     public void A_booster_that_changes_nothing_is_kept(string text, string config)
     {
@@ -106,7 +117,7 @@ public class BoosterTests
         animation.SetResult();
         game.Advance(0.1);
         Assert.Equal((0, true, false), (game.Transform.Count, task.IsCompletedSuccessfully, block.IsBlocked));
-        Assert.Equal(2, game.Log.Count(line => line.Text.Contains("-1 booster_", StringComparison.Ordinal)));
+        Assert.Equal(2, game.Analytics.Count(told => told == "Item_Transaction -1"));
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public class DifficultyTests
 
     [Theory]
     [InlineData(new[] { 3, 6, 6, 3, 6 }, 3, new[] { 6, 9, 9 })]
+    // The rarest come first, in what is given to them and in the next deal.
+    [InlineData(new[] { 6, 3, 3 }, 2, new[] { 6, 6 })]
     [InlineData(new[] { 6, 6 }, 4, new[] { 3, 3, 3, 3 })]
     [InlineData(new[] { 9, 6 }, 4, new[] { 6, 3, 3, 3 })]
     // Not enough tiles for so many types.
@@ -46,6 +48,8 @@ public class DifficultyTests
     [Theory]
     [InlineData(GameTypeFlow.SagaSequential, false, 0, 10)]
     [InlineData(GameTypeFlow.SagaSequential, false, 2, 6)]
+    // Between two ranges nothing changes.
+    [InlineData(GameTypeFlow.SagaSequential, false, 1, 8)]
     [InlineData(GameTypeFlow.SagaSequential, true, 2, 8)]
     [InlineData(GameTypeFlow.DcCurrentScrapbook, false, 2, 8)]
     public void A_level_gets_the_icons_that_fit_the_player(string flow, bool isTutorial, int retries, int expected)
@@ -98,7 +102,7 @@ public class DifficultyTests
 
     static LevelLayout Layout(int[] counts) => new() { TileIcons = [.. counts.Select((count, id) => new TileIcon(id, count))] };
 
-    /// <summary>The map's first chapter, whose levels lose two icons below a win rate of 60 % and gain four above it.</summary>
+    /// <summary>The map's first chapter, whose levels lose two icons up to a win rate of 60 % and gain four from 70 % on.</summary>
     sealed class Setup : IDisposable, ITileIconCountProvider
     {
         readonly TestHost host = new();
@@ -137,7 +141,7 @@ public class DifficultyTests
                 DifficultyRanges =
                 [
                     new() { WinPercentMin = 0, WinPercentMax = 60, TileIconsDifference = -2 },
-                    new() { WinPercentMin = 60, WinPercentMax = 100, TileIconsDifference = 4 },
+                    new() { WinPercentMin = 70, WinPercentMax = 100, TileIconsDifference = 4 },
                 ],
             };
             var chapters = new TileGameChaptersConfig { Chapters = [new() { LevelsCount = 10, Config = new() { DdaBasedOnUsageConfig = schema } }] };

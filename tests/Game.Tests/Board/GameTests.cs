@@ -32,7 +32,7 @@ public class GameTests
         Assert.True(covered.IsOnBoard);
         game.Game.MoveToHand(covered, ignoreTilesAbove: true, clickedByPlayer: false, moveImmediate: false);
         Assert.Equal("A", game.Hand());
-        Assert.Equal(0, game.Game.MovesCount);
+        Assert.Equal((0, -1), (game.Game.MovesCount, game.Game.TimeToTap));
     }
 
     [Fact]
@@ -44,8 +44,11 @@ public class GameTests
         Assert.Equal(("A", 3, 1), (game.Hand(), game.Game.Board.TilesCount, game.Game.MovesCount));
     }
 
-    [Fact]
-    public void The_seventh_tile_loses_when_its_view_arrives()
+    [Theory]
+    [InlineData(true, GameStates.LossRevivable)]
+    // What the player did not do cannot lose the game.
+    [InlineData(false, GameStates.Incomplete)]
+    public void The_seventh_tile_loses_when_its_view_arrives(bool clickedByPlayer, GameStates expected)
     {
         var game = GameText.Read(SevenIcons);
         game.Tap("ABCDEF");
@@ -53,11 +56,11 @@ public class GameTests
         game.GameEvents.GameFinished += finished.Add;
         var last = game.SelectableTiles.First();
 
-        game.Game.MoveToHand(last, false, clickedByPlayer: true, false);
+        game.Game.MoveToHand(last, false, clickedByPlayer, false);
         Assert.Equal([true], finished);
         Assert.Equal(GameStates.Incomplete, game.Game.State);
         game.CompleteAnimations();
-        Assert.Equal(GameStates.LossRevivable, game.Game.State);
+        Assert.Equal(expected, game.Game.State);
     }
 
     [Fact]
@@ -114,17 +117,28 @@ public class GameTests
     }
 
     [Fact]
-    public void Live_ops_values_add_up_unless_they_override()
+    public void All_tiles_but_one_can_be_darkened()
+    {
+        var game = GameText.Read("ABC");
+        var shown = game.SelectableTiles.First();
+        game.Game.SetTilesDarkenedBoard(true, shown);
+        Assert.Equal([shown], game.Game.Board.Where(tile => !tile.IsDarkened));
+    }
+
+    [Fact]
+    public void Live_ops_values_add_up_while_the_game_goes_on()
     {
         var game = GameText.Read("AAA");
         game.AppEvents.InvokeLiveOpDataChange(new("sum", 2, false));
         game.AppEvents.InvokeLiveOpDataChange(new("sum", 3, false));
         game.AppEvents.InvokeLiveOpDataChange(new("last", 2, true));
         game.AppEvents.InvokeLiveOpDataChange(new("last", 3, true));
-        game.Tap("AAA");
+        game.Game.ForceLoseGame();
         game.AppEvents.InvokeLiveOpDataChange(new("sum", 9, false));
+        game.Game.ReviveGame();
+        game.AppEvents.InvokeLiveOpDataChange(new("sum", 1, false));
 
-        Assert.Equal(5, game.Game.LiveOpsAnalyticsData["sum"]);
+        Assert.Equal(6, game.Game.LiveOpsAnalyticsData["sum"]);
         Assert.Equal(3, game.Game.LiveOpsAnalyticsData["last"]);
     }
 

@@ -1,12 +1,9 @@
-using System.Text;
-using Engine;
-
 namespace Tiles.Tests;
 
 /// <summary>
 /// Games written and printed as text, so that a fault of the board can be shown in a few lines. Each line is a
-/// row of a layer, "-" begins the next higher layer. "A" to "Z" are classic tiles with that icon, "a" to "f"
-/// teleporting ones, "g" match-four tiles, "." is an empty cell, and "1" to "9" are the stacks given apart, each a
+/// row of a layer, "-" begins the next higher layer. "A" to "Z" are classic tiles with that icon, "a" to "z"
+/// teleporting ones, "*" match-four tiles, "." is an empty cell, and "1" to "9" are the stacks given apart, each a
 /// text of the same letters from the top down.
 /// </summary>
 static class GameText
@@ -49,48 +46,52 @@ static class GameText
         return game;
     }
 
+    /// <summary>A game of a record from a level pack, dealt as the seed deals it.</summary>
+    public static HeadlessGame Load(string record, int seed)
+    {
+        var level = new LevelJsonConverter(TestLevels.Converter).Deserialize(record);
+        Assert.True(level is { IsValid: true }, $"No sound level: {record}");
+        return new(level, seed);
+    }
+
     /// <summary>Taps the first free tile that shows this letter, once for each letter.</summary>
     public static HeadlessGame Tap(this HeadlessGame game, string letters)
     {
-        foreach (var letter in letters) game.Tap(game.SelectableTiles.First(tile => LetterOf(tile) == letter));
+        foreach (var letter in letters)
+        {
+            var tile = game.SelectableTiles.FirstOrDefault(tile => LetterOf(tile) == letter);
+            Assert.True(tile != null, $"No {letter} can be tapped. The hand holds '{game.Hand()}', the board\n{game.Print()}");
+            game.Tap(tile);
+        }
         return game;
     }
 
     public static string Hand(this HeadlessGame game) => string.Concat(game.Game.Hand.Tiles.Select(LetterOf));
 
-    /// <summary>The board in the same form, the top layer first, with the hand below it.</summary>
-    public static string Print(this HeadlessGame game)
-    {
-        var text = new StringBuilder();
-        var board = game.Game.Board;
-        for (var z = board.LayerCount - 1; z >= 0; z--)
-        {
-            var (width, height) = Level.GetLayerDimensions(z);
-            for (var y = 0; y < height; y++)
-            {
-                var row = string.Concat(Enumerable.Range(0, width).Select(x => LetterOf(TopTileOf(new(x, y, z)))));
-                if (row.Trim('.').Length > 0) text.AppendLine(row);
-            }
-            text.AppendLine("-");
-        }
-        return text.Append(game.Hand()).ToString();
+    /// <summary>The board in the form that can be read again. Of a stack only the top tile shows.</summary>
+    public static string Print(this HeadlessGame game) => string.Join("\n-\n", game.Game.Board.Tiles.Select(PrintLayer));
 
-        Tile? TopTileOf(Int3 cell) => board.Tiles[cell.Z].FirstOrDefault(tile => (Int3)tile.Position == cell && tile.IsTopTileOnStack);
+    static string PrintLayer(BoardLayer layer)
+    {
+        var letters = layer.Where(tile => tile.IsTopTileOnStack).ToDictionary(tile => (tile.Position.X, tile.Position.Y), LetterOf);
+        var width = letters.Keys.Select(cell => cell.X + 1).DefaultIfEmpty(1).Max();
+        var height = letters.Keys.Select(cell => cell.Y + 1).DefaultIfEmpty(1).Max();
+        return string.Join('\n', Enumerable.Range(0, height).Select(y =>
+            string.Concat(Enumerable.Range(0, width).Select(x => letters.GetValueOrDefault((x, y), '.')))));
     }
 
     static char TypeOf(char letter) => letter switch
     {
         '.' => TileType.Empty,
-        'g' => TileType.Match4,
-        >= 'a' and <= 'f' => TileType.Teleporting,
+        '*' => TileType.Match4,
+        >= 'a' and <= 'z' => TileType.Teleporting,
         _ => TileType.ClassicTile,
     };
 
-    static char LetterOf(Tile? tile) => tile switch
+    static char LetterOf(Tile tile) => tile.TileType switch
     {
-        null => '.',
-        { TileType: TileType.Match4 } => 'g',
-        { TileType: TileType.Teleporting } => (char)('a' + tile.TileIcon),
+        TileType.Match4 => '*',
+        TileType.Teleporting => (char)('a' + tile.TileIcon),
         _ => (char)('A' + tile.TileIcon),
     };
 }

@@ -49,6 +49,16 @@ public class HandTests
         Assert.Equal(7, hand.RemoveLastTile()!.TileIcon);
     }
 
+    [Fact]
+    public void A_tile_knows_before_it_moves_that_it_does_not_fly()
+    {
+        var tile = tiles.At(0, 0, 0);
+        var seen = false;
+        tile.StateChanged += moved => seen = moved.MoveImmediate;
+        hand.AddTile(tile, moveImmediate: true);
+        Assert.True(seen);
+    }
+
     void Add(params int[] icons)
     {
         foreach (var icon in icons) hand.AddTile(tiles.At(0, 0, 0, icon: icon));

@@ -13,11 +13,11 @@ public class LevelTypeTests
     [Fact]
     public void Four_match_four_tiles_win_with_others_left()
     {
-        var game = GameText.Read("gggg\nABC", LevelType.Match4);
-        game.Tap("Aggg");
-        Assert.Equal("Aggg", game.Hand());
+        var game = GameText.Read("****\nABC", LevelType.Match4);
+        game.Tap("A***");
+        Assert.Equal("A***", game.Hand());
         Assert.False(game.Blocks.PowerUpBlocks.IsAnyBlocked);
-        game.Tap("g");
+        game.Tap("*");
         Assert.Equal(GameStates.Victory, game.Game.State);
         Assert.True(game.Blocks.PowerUpBlocks.IsAnyBlocked);
     }
@@ -25,19 +25,33 @@ public class LevelTypeTests
     [Fact]
     public void Play_goes_on_when_match_four_tiles_are_left()
     {
-        var game = GameText.Read("gggg\ngggg", LevelType.Match4);
-        game.Tap("gggg");
+        var game = GameText.Read("****\n****", LevelType.Match4);
+        game.Tap("****");
         Assert.True(game.Game.IsActive);
+        // A set of four counts like a set of three.
+        Assert.Equal(3 / 8f, game.Game.Progress);
         Assert.False(game.Blocks.PowerUpBlocks.IsAnyBlocked);
         Assert.All(game.Game.Board, tile => Assert.False(tile.IsInteractionBlocked));
-        game.Tap("gggg");
+        game.Tap("****");
+        Assert.Equal(GameStates.Victory, game.Game.State);
+    }
+
+    [Fact]
+    public void No_victory_while_tiles_can_still_be_seen()
+    {
+        var game = GameText.Read("AAA");
+        foreach (var tile in game.SelectableTiles.ToList()) game.Game.MoveToHand(tile, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        Assert.True(game.Game.IsFinished);
+        game.Game.HandleTileViewCountChanged(TileType.AllTypes.ToDictionary(type => type, _ => 1));
+        Assert.True(game.Game.IsActive);
+        game.CompleteAnimations();
         Assert.Equal(GameStates.Victory, game.Game.State);
     }
 
     [Fact]
     public void No_victory_before_the_views_are_made()
     {
-        var game = GameText.Read("gggg\nAAA", LevelType.Match4);
+        var game = GameText.Read("****\nAAA", LevelType.Match4);
         game.Game.HandleTileViewCountChanged(TileType.AllTypes.ToDictionary(type => type, _ => 0));
         Assert.True(game.Game.IsActive);
     }
@@ -66,15 +80,20 @@ public class LevelTypeTests
         Assert.Equal(3, goals.DistinctBy(goal => goal.TileIcon).Count());
         Assert.Equal(5, layout.TileIcons.Count);
         Assert.Null(factory.Create(new(), layout));
+        // Even where no tile is to be a goal there is one to reach.
+        Assert.Equal([3], factory.Create(new() { Type = LevelType.Goals, GoalsSchema = new(0, [1]) }, layout)!.GetGoalsList().Select(goal => goal.TilesCount));
     }
 
     [Fact]
     public void Teleporting_tiles_move_on_to_the_next_cell()
     {
-        var game = GameText.Read("aAb\nBBc", LevelType.TeleportingTiles, change: WithTeleportsEvery(2));
+        var game = GameText.Read("aAb\nBBcC", LevelType.TeleportingTiles, change: WithTeleportsEvery(2));
         game.Tap("A");
+        // Only what the player taps counts.
+        game.Game.MoveToHand(game.Game.Board[new(3, 1, 0, 0)]!, ignoreTilesAbove: false, clickedByPlayer: false, moveImmediate: false);
+        Assert.Equal("a.b\nBBc", game.Print());
         game.Tap("B");
-        Assert.StartsWith("c.a.....\n.Bb.....\n", game.Print().ReplaceLineEndings("\n"));
+        Assert.Equal("c.a\n.Bb", game.Print());
     }
 
     [Fact]
@@ -110,7 +129,7 @@ public class LevelTypeTests
     {
         var game = GameText.Read("abA", LevelType.TeleportingTiles, change: level => level.TeleportingTilesSchema = new(1, "next"));
         game.Tap("A");
-        Assert.StartsWith("ab......", game.Print());
+        Assert.Equal("ab", game.Print());
     }
 
     static Action<Level> WithTeleportsEvery(int taps) => level =>

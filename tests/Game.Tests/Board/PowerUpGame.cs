@@ -16,6 +16,7 @@ sealed class PowerUpGame : IDisposable
 
     public PowerUpGame(Func<HeadlessGame> deal, string remoteConfig = "{}")
     {
+        SDK.Analytics.SetTrackers(new Tracker(Analytics));
         _ = new TileGameConfig(new FakeRemoteConfig(remoteConfig));
         Game = deal();
         Game.GameModel.TypeHelper = new(
@@ -54,7 +55,9 @@ sealed class PowerUpGame : IDisposable
     public Reviver Reviver { get; }
     public TileTransformBooster Transform { get; }
     public TileDestructionBooster Destruction { get; }
-    public IReadOnlyList<LogLine> Log => host.Log;
+
+    /// <summary>The names and arguments of the analytics events that are not logged by the game type.</summary>
+    public List<string> Analytics { get; } = [];
 
     /// <summary>Lets time pass, with all animations ending at once.</summary>
     public void Advance(double seconds)
@@ -99,6 +102,11 @@ sealed class PowerUpGame : IDisposable
 
         public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins, GameStateData gameStateData) =>
             Add($"{powerUp} +{count} {amountAfter}");
+    }
+
+    sealed class Tracker(List<string> events) : IAnalyticsTracker
+    {
+        public void LogEvent(Event e) => events.Add($"{e.Name} {e.ArgumentValue}");
     }
 
     sealed class Fixed<T>(T config) : IConfigProvider<T>

@@ -57,7 +57,7 @@ public class PowerUpReminderTests
         new Reminders(game).Wait(11);
         game.Game.Tap(taps);
         Assert.True(game.Shuffle.Use());
-        Assert.Equal(isReminded, game.Log.Any(line => line.Text.Contains("after a reminder", StringComparison.Ordinal)));
+        Assert.Equal(isReminded, game.Analytics.Contains("Screen_Interaction powerup_shuffle"));
     }
 
     sealed class Reminders : IRewardedVideoStateProvider

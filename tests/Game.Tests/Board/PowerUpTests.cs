@@ -77,10 +77,30 @@ public class PowerUpTests
         Assert.Equal(GameStates.Incomplete, game.Game.Game.State);
     }
 
+    [Theory]
+    [InlineData("{}", true)]
+    [InlineData("""{"disable_magic_match_cooldown":true}""", false)]
+    public void Other_power_ups_wait_for_magic_match_unless_told_otherwise(string config, bool isBlocked)
+    {
+        using var game = new PowerUpGame("AAABBB", config);
+        game.Inventory[MagicMatch] = 1;
+        Assert.True(game.MagicMatch.Use());
+        Assert.Equal(isBlocked, game.Undo.IsBlocked);
+    }
+
+    [Fact]
+    public void Magic_match_begins_at_the_top()
+    {
+        using var game = new PowerUpGame("AAA\n-\n...\nBBB");
+        game.Inventory[MagicMatch] = 1;
+        Assert.True(game.MagicMatch.Use());
+        Assert.Equal("AAA\n-\n.", game.Game.Print());
+    }
+
     [Fact]
     public void Magic_match_needs_tiles_with_icons()
     {
-        using var game = new PowerUpGame("ggggg", levelType: LevelType.Match4);
+        using var game = new PowerUpGame("*****", levelType: LevelType.Match4);
         Assert.False(game.MagicMatch.CanUse());
     }
 
@@ -88,11 +108,11 @@ public class PowerUpTests
     public void Coins_buy_a_use_when_none_is_left()
     {
         using var game = new PowerUpGame("ABC");
-        game.Inventory[CoinsHelper.Coins] = 1000;
+        game.Inventory[InventoryItemIds.Coins] = 1000;
         game.Game.Tap("A");
         Assert.True(game.Undo.Use());
         Assert.Equal("A", game.Game.Hand());
-        var price = 1000 - game.Inventory[CoinsHelper.Coins];
+        var price = 1000 - game.Inventory[InventoryItemIds.Coins];
         Assert.True(price > 0);
 
         game.Screen.Coins.SetResult();
@@ -106,15 +126,30 @@ public class PowerUpTests
     public void Coins_come_back_when_the_use_has_become_impossible()
     {
         using var game = new PowerUpGame("AAABBB");
-        game.Inventory[CoinsHelper.Coins] = 1000;
+        game.Inventory[InventoryItemIds.Coins] = 1000;
         game.Game.Tap("A");
         game.Undo.Use();
         game.Game.Tap("AA");
         game.Screen.Coins.SetResult();
         game.Advance(0.1);
-        Assert.Equal(1000, game.Inventory[CoinsHelper.Coins]);
+        Assert.Equal(1000, game.Inventory[InventoryItemIds.Coins]);
         Assert.Equal(0, game.Game.Game.CurrencySpent);
         Assert.Empty(game.Events);
+    }
+
+    [Fact]
+    public void Coins_are_not_spent_on_the_next_game()
+    {
+        using var game = new PowerUpGame("ABC");
+        game.Inventory[InventoryItemIds.Coins] = 1000;
+        game.Game.Tap("A");
+        game.Undo.Use();
+        var next = GameText.Read("ABC").Tap("B");
+        game.Game.GameModel.Game = next.Game;
+        game.Screen.Coins.SetResult();
+        game.Advance(0.1);
+        Assert.Equal("B", next.Hand());
+        Assert.Equal(1000, game.Inventory[InventoryItemIds.Coins]);
     }
 
     [Fact]
@@ -125,6 +160,21 @@ public class PowerUpTests
         Assert.True(game.Undo.Use());
         Assert.Equal(0, game.Undo.Count);
         Assert.Empty(game.Events);
+    }
+
+    [Fact]
+    public void A_tutorial_allows_power_ups_when_it_comes_to_them_and_does_not_log_them()
+    {
+        using var game = new PowerUpGame("ABC");
+        game.Inventory[Undo] = 1;
+        game.Game.GameModel.TutorialSource = "Map";
+        game.Game.Tap("A");
+        Assert.False(game.Undo.Use());
+        game.Game.GameModel.IsPowerUpTutorialActive = true;
+        Assert.True(game.Undo.Use());
+        Assert.Equal(0, game.Undo.Count);
+        Assert.Empty(game.Events);
+        Assert.Empty(game.Game.Game.PowerUpsUsed);
     }
 
     [Theory]
@@ -152,13 +202,42 @@ public class PowerUpTests
     }
 
     [Fact]
-    public void A_revive_ends_even_when_its_steps_cannot_run()
+    public void A_revive_from_the_screen_of_an_event_is_logged_by_the_event()
     {
-        using var game = new PowerUpGame("AAA");
+        using var game = new PowerUpGame("ABC");
+        var analytics = new EventAnalytics();
+        var reviver = new Reviver(
+            game.Game.GameModel, game.Game.GameEvents, game.PowerUps, Fake.Of<IPowerUpsAnalytics>(), new(game.Game.GameModel, null!), [analytics]);
+        reviver.UseRevivalPowerUps("Golden_Tiles_Warning", isBoughtWithCoins: false);
+        reviver.UseRevivalPowerUps("Game_End_Lose_Options", isBoughtWithCoins: false);
+        Assert.Equal(1, analytics.Count);
+        Assert.Single(game.Analytics, "Screen_Interaction revive_with_ads");
+    }
+
+    [Theory]
+    // There is nothing to undo and nothing to shuffle.
+    [InlineData("AAA", "")]
+    // The second tile is gone when its turn comes.
+    [InlineData("ABC", "AB")]
+    public void A_revive_ends_even_when_its_steps_cannot_run(string text, string taps)
+    {
+        using var game = new PowerUpGame(text);
+        game.Game.Tap(taps);
         game.Game.Game.ForceLoseGame();
-        game.Game.Game.Board.ClearTiles();
+        if (taps == "") game.Game.Game.Board.ClearTiles();
         game.Reviver.UseRevivalPowerUps("Game_End_Lose_Options", isBoughtWithCoins: false);
+        game.Game.Game.Hand.RemoveLastTile();
         game.Advance(1);
         Assert.True(game.Game.Game.IsInputEnabled);
+    }
+
+    sealed class EventAnalytics : ILiveOpsEventAnalytics
+    {
+        public string ConfirmationScreenName => "Golden_Tiles_Warning";
+
+        public int Count { get; private set; }
+
+        public void LogConfirmationScreenInteraction(
+            string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) => Count++;
     }
 }

@@ -24,7 +24,7 @@ public class ConfigValidationTests
             ]
         },
         { Read<HapticFeedbackConfig>("""{"tile_tap":" "}"""), ["HapticFeedbackConfig.TileTapFeedback is null or consists only white spaces."] },
-        { Read<PowerUpCtaConfig>("""{"powerup_shuffle":null}"""), ["PowerUpCtaConfig.Shuffle is null."] },
+        { Read<PowerUpCtaConfig>("""{"powerup_magicmatch":{}}"""), ["PowerUpCtaConfig.Shuffle is null."] },
         { Read<SplashScreenConfig>("""{"duration_min":5,"duration_max":1}"""), ["Maximum splash screen duration can't be shorter than minimum duration"] },
         { Read<CoinsForWinsConfig>("""{"timer":16}"""), ["'CoinsForWinsConfig.Timer' does not belong to [1 - 15] range."] },
         { Read<DailyChallengeConfig>("""{"unlock_level":0}"""), ["'DailyChallengeConfig.UnlockLevel' does not belong to [0 - 2147483647] range."] },

@@ -87,7 +87,8 @@ public class TileGameConfigTests : IDisposable
     public void The_installer_binds_one_provider_for_each_key()
     {
         using var container = new Container("project");
-        container.Instance<IRemoteConfig>(new FakeRemoteConfig("""{"shop":{"enabled":true,"out_of_balance_flow":"shop"},"coins":{"enable":true}}"""));
+        var remote = new FakeRemoteConfig("""{"shop":{"enabled":true,"out_of_balance_flow":"shop"},"coins":{"enable":true}}""");
+        container.Instance<IRemoteConfig>(remote);
         container.Install(new ConfigsInstaller());
         container.Compose();
         container.Initialize();
@@ -95,5 +96,13 @@ public class TileGameConfigTests : IDisposable
         Assert.True(container.Get<EconomyConfig>().OpenShopOnOutOfCoins);
         Assert.Equal(15, container.Get<LiveOpsCompositeConfig>().GetEventUnlockLevel("level_express"));
         Assert.Equal(int.MaxValue, container.Get<LiveOpsCompositeConfig>().GetEventUnlockLevel("piggy_bank"));
+
+        // Prices must not change under the player's fingers.
+        remote.Update("""{"shop":{"enabled":false},"coins":{"enable":false},"prices":{"item_revive":{"coins":1}},"liveops_events":{"level_express":{"unlock_level":3}}}""");
+        var economy = container.Get<EconomyConfig>();
+        Assert.Equal((true, 100), (economy.OpenShopOnOutOfCoins, economy.PricesConfig.GetPricesForItemType("item_revive")["coins"]));
+        Assert.Equal(3, container.Get<LiveOpsCompositeConfig>().LevelExpressUnlockLevel);
+        economy.UpdateConfigs();
+        Assert.False(economy.OpenShopOnOutOfCoins);
     }
 }

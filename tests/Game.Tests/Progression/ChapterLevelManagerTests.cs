@@ -14,8 +14,8 @@ public class ChapterLevelManagerTests : IDisposable
 
     public ChapterLevelManagerTests()
     {
-        manager.ResolveCurrentConfig();
         manager.ChaptersConfigLoaded += () => eventsRaised++;
+        manager.ResolveCurrentConfig();
     }
 
     public void Dispose() => host.Dispose();
@@ -164,7 +164,7 @@ public class ChapterLevelManagerTests : IDisposable
     public void Rewards_keep_their_levels_when_an_earlier_pack_is_damaged()
     {
         manager.DownloadTillLevelNumber = 6;
-        ServeConfig((1, 2), (3, 4), (5, 6));
+        ServeConfig((5, 6), (1, 2), (3, 4));
         ServePack(1, "{\"id\":1}\n{\"id\":2,\"rewards\":[{}]}\n");
         ServePack(3, Levels(3, 2));
         ServePack(5, "{\"id\":5,\"rewards\":[{}]}\n{\"id\":6}\n");
@@ -172,6 +172,8 @@ public class ChapterLevelManagerTests : IDisposable
         File.WriteAllText(FileDownloader.Instance.LocalFilenameForUrl(PackUrl(3)), "damaged");
 
         Assert.Equal([2, 5], manager.GetLevelsWithRewards().Select(level => level.LevelNumber));
+        File.Delete(FileDownloader.Instance.LocalFilenameForUrl(PackUrl(3)));
+        Assert.Equal([2], manager.GetLevelsWithRewards().Select(level => level.LevelNumber));
     }
 
     static string PackUrl(int from) => $"https://levels.example/{from}.json";
@@ -181,7 +183,7 @@ public class ChapterLevelManagerTests : IDisposable
     static string Config(params (int From, int To)[] packs) => JSON.Serialize(new TileGameChaptersConfig
     {
         Id = 7,
-        Chapters = [new() { LevelsCount = packs[^1].To, Config = new() }],
+        Chapters = [new() { LevelsCount = packs.Max(pack => pack.To), Config = new() }],
         LevelPackConfigs = [.. packs.Select(pack => new LevelPackConfig { From = pack.From, To = pack.To, Hash = $"{pack.From}", FileUrl = PackUrl(pack.From) })],
     });
 

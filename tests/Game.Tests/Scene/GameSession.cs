@@ -16,9 +16,8 @@ sealed class GameSession : IDisposable
     static readonly Template<SimplePopup> Popup = new(popup => new("Popup") { Components = [popup, popup.Title = new()] });
 
     readonly TestHost host;
-    string letters = "";
-
     readonly Task boosters;
+    string letters = "";
 
     /// <param name="boosters">The choice of boosters before the deal, and their work after it.</param>
     public GameSession(Task? boosters = null) : this(new TestHost(new() { ExpectsExceptions = boosters is { IsFaulted: true } }), boosters) { }
@@ -38,6 +37,7 @@ sealed class GameSession : IDisposable
     }
 
     public SessionLog Events { get; } = new();
+
     /// <summary>What the player is asked, or null.</summary>
     public string? Question => TopScreen is SimplePopup popup ? popup.Title!.Text : null;
 
@@ -97,7 +97,7 @@ sealed class GameSession : IDisposable
     public void Request(Level level, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null) => Process.PlayGame(
         new()
         {
-            GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new NextLevel()),
+            GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new SagaLevelNumberProvider(Records)),
             Level = level,
             LevelNumber = levelNumber,
             GameSourceScreenName = "Map",
@@ -166,19 +166,17 @@ sealed class GameSession : IDisposable
     {
         var mainGame = MainGame.Template.Create();
         // The hand bar is drawn after the board, since tiles fly to it over other tiles.
-        var camera = new CameraController { Camera = new(), Canvas = new() { Distance = 10000, Order = 1 } };
-        camera.Canvas.Camera = camera.Camera;
-        mainGame.Background.GameCamera = camera;
+        var canvas = new Canvas { Order = 1 };
+        mainGame.Background.GameCamera = SceneParts.AddCamera(scene, canvas);
         var navigation = new NavigationScreen();
         navigation.ScreenPushed += screen =>
         {
             foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
         };
-        scene.Root.Add(new("Camera") { Position = new(0, 0, -10000), Components = [camera.Camera, camera] });
         scene.Root.Add(mainGame.Object);
         scene.Root.Add(navigation.Content = new("Screens")
         {
-            Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
+            Components = [canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
         });
         var sounds = SoundsContainer.Template.Create();
         scene.Root.Add(sounds.Object);
@@ -217,13 +215,6 @@ sealed class GameSession : IDisposable
         }
     }
 
-    sealed class NextLevel : ILevelNumberProvider
-    {
-        public int CurrentLevelNumber => 1;
-
-        public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
-    }
-
     sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation, SoundsContainer sounds, TrackController trackController) : IInstaller
     {
         public void Install(Container container)
@@ -234,14 +225,12 @@ sealed class GameSession : IDisposable
             container.Install(new GameElementsInstaller());
             container.Install(new LevelTypesInstaller());
             container.Install(new PowerUpsInstaller());
+            container.Install(new BlocksInstaller());
+            container.Install(new TileViewsInstaller(mainGame));
             container.Single<SeedProviderRandom>().As<ISeedProvider>();
             container.Single<GameModel>().As<GameModel, IGameModel>();
             container.Single<StopwatchesContainerMock>().As<IStopwatchesContainer>();
             container.Single<AppEvents>();
-            container.Single<Blocks>();
-            container.Single<PowerUpBlocks>();
-            container.Single<NavigationButtonBlocks>();
-            container.Single<TileInputBlocks>();
             container.Single<TeleportingTilesMechanics>();
             container.Single<TileGameAdManager>();
             container.Single<CurrencyAnalytics>();
@@ -288,26 +277,11 @@ sealed class GameSession : IDisposable
             container.Single<MapLevelProvider>();
             container.Single<SagaPlayLevelHandler>();
 
-            BindPool(TileType.ClassicTile, TileViewClassic.Template);
-            BindPool(TileType.Match4, TileViewMatch4.Template);
-            BindPool(TileType.Teleporting, TileViewTeleporter.Template);
-            container.Single<TileColorProvider>();
-            container.Single<TileColorsContainer>();
-            container.Single<GoldenTileGameScreenCounterPositionProvider>();
-            container.Instance(Fake.Of<ITileOverlayProvider>());
-            container.Single<TileViewProvider>();
-            container.Single<TileViewSettings>();
-            container.Single<FixedSizeTileWorldPositionProviderRotatedTiles>().As<ITileWorldPositionProviderBoard>();
-            container.Single<TileWorldPositionProviderHandFromMainGame>().As<ITileWorldPositionProviderHand>();
-            container.Single<TileWorldPositionsProvider>().As<ITileWorldPositionsProvider>();
             container.Single<TileGamePresenter>().Eager();
             container.Instance(sounds);
             container.Instance(trackController);
             container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
             container.Single<TileGameMusic>().Eager();
-
-            void BindPool(char tileType, ITemplate<BaseTileView> template) =>
-                container.Single<TileViewPool>().With(tileType, () => container.Instantiate(template, mainGame.TilesParent));
         }
     }
 

@@ -40,94 +40,6 @@ public class GameScreenTests
     }
 
     [Fact]
-    public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
-    {
-        using var game = new RunningGame((_, number) => number == 40);
-        game.OpenLevel();
-        var inventory = game.Get<IInventory>();
-        var undo = game.Find<PowerUpView>();
-        var badge = undo.Object.Below<PowerupStatusBadge>().Single();
-        Assert.Equal("3", Shown());
-
-        inventory.Add(CoinsHelper.Coins, 1000);
-        inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
-        Assert.Equal(("price", true), (Shown(), IsOn()));
-
-        inventory.Remove(CoinsHelper.Coins, inventory.GetItemCount(CoinsHelper.Coins));
-        // There are no ads to wait for: the price stays, out of reach.
-        Assert.Equal(("price", false), (Shown(), IsOn()));
-
-        inventory.Add(PowerUpConstants.PowerUpUndo, 1);
-        Assert.Equal(("1", true), (Shown(), IsOn()));
-
-        bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
-
-        string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
-    }
-
-    [Fact]
-    public void A_power_up_offers_itself_to_a_player_who_sees_no_move()
-    {
-        using var game = new RunningGame((_, number) => number == 40);
-        game.OpenLevel();
-        for (var seconds = 0; seconds < TileGameConfig.PowerUpCtaConfig.Shuffle.NoInputDuration && !Offered().Any(); seconds++) game.Advance(1);
-        Assert.Equal([PowerUpConstants.PowerUpShuffle], Offered());
-        game.Advance(3);
-        Assert.Empty(Offered());
-
-        IEnumerable<string> Offered() =>
-            game.FindAll<PowerUpView>().Where(view => view.Object.Get<Animator>()!.Bool("IsAttractingAttention")).Select(view => view.Type);
-    }
-
-    [Fact]
-    public void Two_quick_clicks_pay_for_one_power_up()
-    {
-        using var game = new RunningGame((_, number) => number == 40);
-        game.OpenLevel();
-        var inventory = game.Get<IInventory>();
-        inventory.Remove(PowerUpConstants.PowerUpShuffle, inventory.GetItemCount(PowerUpConstants.PowerUpShuffle));
-        inventory.Add(CoinsHelper.Coins, 1000);
-        var coins = inventory.GetItemCount(CoinsHelper.Coins);
-        var button = game.FindAll<PowerUpButton>().Single(button => button.PowerUpType == PowerUpConstants.PowerUpShuffle).Object;
-
-        game.Click(button);
-        game.Advance(0.2);
-        game.Click(button);
-        game.Advance(3);
-
-        Assert.Equal(coins - game.Get<CoinsHelper>().GetPrice(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(CoinsHelper.Coins));
-        Assert.False(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
-    }
-
-    [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 3)]
-    public void Of_two_power_ups_the_first_pressed_is_used_unless_a_tile_was_tapped(bool tapsTile, int left)
-    {
-        using var game = new RunningGame((_, number) => number == 40);
-        game.OpenLevel();
-        var inventory = game.Get<IInventory>();
-        var pointer = new PointerEvent(0, default, default, default, 0, null);
-        IPressable[] buttons = [.. game.TopScreen.Object.Below<PowerUpButton>().Where(button => button.PowerUpType != PowerUpConstants.PowerUpUndo).Reverse()];
-
-        foreach (var button in buttons) button.PointerDown(pointer);
-        if (tapsTile)
-        {
-            var model = game.Get<IGameModel>().Game!;
-            model.MoveToHand(model.Board.First(tile => tile.IsSelectable), ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
-        }
-
-        foreach (var button in buttons)
-        {
-            button.PointerUp(pointer);
-            button.PointerClick(pointer);
-        }
-
-        game.Advance(2);
-        Assert.Equal((left, 3), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
-    }
-
-    [Fact]
     public void Frames_in_which_nothing_happens_leave_no_garbage()
     {
         using var game = new RunningGame((levels, number) => new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number));
@@ -176,6 +88,33 @@ public class GameScreenTests
             game.Advance(6);
             return played;
         }
+    }
+
+    /// <summary>The moment in which the screen is covered can fall between two of them.</summary>
+    [Fact]
+    public void Slow_frames_lead_to_the_next_game_too()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        for (var i = 0; i < 20; i++) game.Frame(0.25);
+        Assert.IsType<GameScreen>(Assert.Single(game.Screens.Stack));
+    }
+
+    [Fact]
+    public void A_won_chapter_leads_to_the_map_and_the_next_one_brings_its_own_tiles()
+    {
+        using var game = new RunningGame((levels, number) => levels.ChaptersConfig!.GetChapter(number)!.LevelNumberFinish == number);
+        game.OpenLevel();
+        var before = game.Get<IGameModel>().IconsOffset;
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(1);
+        game.Click("Yes");
+        game.Advance(5);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
+        game.OpenLevel();
+        Assert.NotEqual(before, game.Get<IGameModel>().IconsOffset);
     }
 
     [Fact]

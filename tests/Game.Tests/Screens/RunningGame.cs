@@ -34,6 +34,9 @@ sealed class RunningGame : IDisposable
 
     public void Advance(double seconds) => host.Advance(seconds);
 
+    /// <summary>One frame of any length.</summary>
+    public void Frame(double seconds) => host.Frame(seconds);
+
     public void OpenLevel()
     {
         Click(Find<ButtonVisuals>().Object);

@@ -5,7 +5,7 @@ namespace Halvark.Tests;
 
 public class GameServerTests
 {
-    static readonly WebAnswer Accepted = WebAnswer.Received(200, """{"token": "t1", "settings": {"speed": 3}}""");
+    static readonly WebAnswer Accepted = WebAnswer.Received(200, """{"token": "t1", "settings": {"since": "2026-03-02T00:00:00Z"}}""");
 
     [Fact]
     public void Attempts_come_at_growing_distances()
@@ -116,20 +116,32 @@ public class GameServerTests
         host.Answer("/install_init", Accepted);
         host.StartPlatform();
         var order = new List<string>();
-        SDK.RemoteConfig.Updated += () => order.Add($"updated to {SDK.RemoteConfig.GetInt("speed")}");
+        SDK.RemoteConfig.Updated += () => order.Add($"updated to {SDK.RemoteConfig.GetString("since")}");
         SDK.GameServer.RegisterInitCallHandler(_ => throw new InvalidOperationException("broken handler"));
         SDK.GameServer.RegisterInitCallHandler(_ => order.Add("handled"));
         Continue().Forget();
         host.Advance(1);
         SDK.GameServer.RegisterInitCallHandler(_ => order.Add("handled late"));
 
-        Assert.Equal(["updated to 3", "handled", "continued", "handled late"], order);
+        Assert.Equal(["updated to 2026-03-02T00:00:00Z", "handled", "continued", "handled late"], order);
 
         async Task Continue()
         {
             await SDK.GameServer.InitCallTask;
             order.Add("continued");
         }
+    }
+
+    [Fact]
+    public void An_installation_outlives_a_program_that_is_killed()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", Accepted);
+        host.StartPlatform();
+        host.Advance(1);
+
+        var stored = File.ReadAllText(Path.Combine(host.App.Files.DataFolder, "..", "preferences.json"));
+        Assert.All([SDK.GameServer.InstallId, "t1"], id => Assert.Contains(id, stored));
     }
 
     [Fact]

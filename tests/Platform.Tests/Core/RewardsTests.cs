@@ -28,6 +28,20 @@ public class RewardsTests
     }
 
     [Fact]
+    public void A_reward_that_the_game_cannot_take_does_not_hold_back_the_others()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t1"}"""));
+        host.Answer("/rewards/unconsumed", WebAnswer.Received(200, """{"items": [null, {"user_reward_id": 11}, {"user_reward_id": 12}]}"""));
+        host.StartPlatform();
+        var received = new List<long>();
+        SDK.Rewards.RewardReceived += reward => received.Add(reward.Id == 11 ? throw new InvalidOperationException("no such item") : reward.Id);
+        host.Advance(2);
+
+        Assert.Equal([12], received);
+    }
+
+    [Fact]
     public void A_reward_keeps_its_purchase_until_it_is_consumed()
     {
         using var host = new TestHost().StartPlatform();

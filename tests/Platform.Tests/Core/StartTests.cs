@@ -17,6 +17,19 @@ public class StartTests
     }
 
     [Fact]
+    public void The_log_tells_in_which_order_all_is_started()
+    {
+        using var host = new TestHost();
+        LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Info;
+        host.StartPlatform();
+
+        const string Tag = "[KVQSDK] Starting ";
+        Assert.Equal(
+            "SDKStats Analytics GameServer RewardsManager AdManager AnalyticsPipeline PushNotifications InApps3 AssetBundleManager",
+            string.Join(' ', host.Texts(LogKind.Info).Where(line => line.StartsWith(Tag)).Select(line => line[Tag.Length..])));
+    }
+
+    [Fact]
     public void A_module_that_fails_does_not_keep_the_next_ones_from_starting()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });

@@ -8,25 +8,6 @@ public class SoundManagerTests
     static readonly Sound Tap = Sound.File("sounds/tap");
     static readonly Sound Victory = Sound.File("sounds/victory");
 
-    static SoundEffectPlayer Show(TestHost host, bool loop, params SoundEffect[] effects)
-    {
-        host.Frame(0);
-        var player = new SoundEffectPlayer(effects) { Loop = loop, PlayOrder = BaseSoundEffectPlayer.Order.Sequential };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [player] });
-        return player;
-    }
-
-    static SoundManager AddManager(TestHost host)
-    {
-        host.Frame(0);
-        var manager = new SoundManager { AudioMixer = new(Effects with { Level = "SoundEffectsVolume" }) };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject("Sounds") { Components = [manager] });
-        return manager;
-    }
-
-    static float[] Volumes(SoundManager manager) =>
-        [.. manager.Object.Below<Speaker>().Where(speaker => speaker.IsPlaying).Select(speaker => speaker.Volume)];
-
     [Fact]
     public void An_important_sound_mutes_the_one_of_its_group_until_it_has_ended()
     {
@@ -113,4 +94,23 @@ public class SoundManagerTests
         host.Click(button);
         Assert.Single(Volumes(manager));
     }
+
+    static SoundEffectPlayer Show(TestHost host, bool loop, params SoundEffect[] effects)
+    {
+        host.Frame(0);
+        var player = new SoundEffectPlayer(effects) { Loop = loop, PlayOrder = BaseSoundEffectPlayer.Order.Sequential };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [player] });
+        return player;
+    }
+
+    static SoundManager AddManager(TestHost host)
+    {
+        host.Frame(0);
+        var manager = new SoundManager { AudioMixer = new(Effects with { Level = "SoundEffectsVolume" }) };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Sounds") { Components = [manager] });
+        return manager;
+    }
+
+    static float[] Volumes(SoundManager manager) =>
+        [.. manager.Object.Below<Speaker>().Where(speaker => speaker.IsPlaying).Select(speaker => speaker.Volume)];
 }

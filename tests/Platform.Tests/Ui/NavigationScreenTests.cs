@@ -5,22 +5,18 @@ namespace Halvark.Tests;
 
 public class NavigationScreenTests
 {
-    class Page : UIScreen<Page.PageIntent>
+    sealed class Page : UIScreen<string>
     {
-        public sealed class PageIntent
-        {
-            public string Name { get; init; } = "";
-            public bool Fails { get; init; }
-        }
-
         public List<string> Calls { get; } = [];
 
-        public string Name => Intent.Name;
+        public string Name => Intent;
+
+        public bool FailsToClose { get; set; }
 
         public override void OnClose()
         {
             Calls.Add("closed");
-            if (Intent.Fails) throw new InvalidDataException("closing failed");
+            if (FailsToClose) throw new InvalidDataException("closing failed");
         }
 
         public override void OnSuspend()
@@ -38,7 +34,10 @@ public class NavigationScreenTests
         protected override void OnScreenLoaded() => Calls.Add("loaded");
     }
 
-    sealed class Popup : UIScreen<Page.PageIntent>;
+    sealed class Popup : UIScreen<string>
+    {
+        public Popup() => Transparent = true;
+    }
 
     static readonly Clip<SceneObject> Slow = new("Slow", 0.3f);
 
@@ -51,34 +50,19 @@ public class NavigationScreenTests
     static readonly ITemplate<UIScreenWithoutIntent>[] Templates =
     [
         new Template<Page>(page => new("Page") { Box = { Anchors = Anchors.Fill }, Components = [page, new Animator(Graph)] }),
-        new Template<Popup>(popup => new("Popup") { Box = { Anchors = Anchors.Fill }, Components = [popup], Children = [] }),
+        new Template<Popup>(popup => new("Popup") { Box = { Anchors = Anchors.Fill }, Components = [popup] }),
     ];
-
-    static readonly Template<NavigationScreen> Stack = new(stack => new("Navigation")
-    {
-        Box = { Anchors = Anchors.Fill },
-        Components = [stack, new UIScreenFactory { ScreenPrefabs = Templates }],
-        Children = [stack.Content = new("Content") { Box = { Anchors = Anchors.Fill } }],
-    });
-
-    static NavigationScreen Show(TestHost host, Action<NavigationScreen>? setUp = null)
-    {
-        var stack = host.Show(Stack);
-        setUp?.Invoke(stack);
-        return stack;
-    }
-
-    static Page.PageIntent Named(string name) => new() { Name = name };
 
     [Fact]
     public void A_pushed_screen_covers_the_one_below_until_it_is_popped()
     {
         using var host = new TestHost();
-        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
+        var stack = host.ShowStack(Templates);
+        stack.DisableHiddenScreens = true;
         stack.Object.Add(stack.UIBlocker = new("Blocker") { Active = false });
-        var first = stack.Push<Page, Page.PageIntent>(Named("first"));
+        var first = stack.Push<Page, string>("first");
         Assert.Equal(["loaded"], first.Calls);
-        var second = stack.Push<Page, Page.PageIntent>(Named("second"));
+        var second = stack.Push<Page, string>("second");
         Assert.True(first.IsSuspended);
         host.Advance(0.2);
         Assert.True(first.Object.Active);
@@ -100,15 +84,14 @@ public class NavigationScreenTests
     public void A_transparent_screen_hides_nothing_but_is_hidden_with_what_lies_below()
     {
         using var host = new TestHost();
-        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
-        var page = stack.Push<Page, Page.PageIntent>(Named("page"));
-        var popup = stack.Push<Popup, Page.PageIntent>(Named("popup"));
-        popup.Transparent = true;
+        var stack = host.ShowStack(Templates);
+        stack.DisableHiddenScreens = true;
+        var page = stack.Push<Page, string>("page");
+        var popup = stack.Push<Popup, string>("popup");
         host.Advance(1);
-        Assert.False(page.Object.Active);
-        page.Object.Active = true;
+        Assert.True(page.Object.Active);
 
-        stack.Push<Page, Page.PageIntent>(Named("cover"));
+        stack.Push<Page, string>("cover");
         host.Advance(1);
         Assert.Equal((false, false), (page.Object.Active, popup.Object.Active));
         host.Complete(stack.Pop());
@@ -119,11 +102,12 @@ public class NavigationScreenTests
     public void Each_screen_lies_over_the_one_below_which_may_finish_opening_unseen()
     {
         using var host = new TestHost();
-        var stack = Show(host, stack => (stack.UseSortingOverrides, stack.StartingSortingOrder) = (true, 5));
+        var stack = host.ShowStack(Templates);
+        (stack.UseSortingOverrides, stack.StartingSortingOrder) = (true, 5);
         (stack.DisableHiddenScreens, stack.FinishAnimationsOnDisabledScreens) = (true, true);
-        var first = stack.Push<Page, Page.PageIntent>(Named("first"));
+        var first = stack.Push<Page, string>("first");
         host.Advance(0.1);
-        var second = stack.Push<Page, Page.PageIntent>(Named("second"), animated: false);
+        var second = stack.Push<Page, string>("second", animated: false);
         Assert.Equal((105, 205), (OrderOf(first), OrderOf(second)));
         host.Frame(0.02);
         Assert.False(first.Object.Active);
@@ -136,11 +120,11 @@ public class NavigationScreenTests
     public void A_screen_that_is_gone_before_it_has_opened_hides_nothing()
     {
         using var host = new TestHost();
-        var stack = Show(host, stack => stack.DisableHiddenScreens = true);
-        stack.ScreenPushed += screen => screen.Transparent = screen is Popup;
-        var page = stack.Push<Page, Page.PageIntent>(Named("page"));
-        stack.Push<Page, Page.PageIntent>(Named("cover"));
-        stack.Replace<Popup, Page.PageIntent>(Named("popup"));
+        var stack = host.ShowStack(Templates);
+        stack.DisableHiddenScreens = true;
+        var page = stack.Push<Page, string>("page");
+        stack.Push<Page, string>("cover");
+        stack.Replace<Popup, string>("popup");
         host.Advance(1);
         Assert.True(page.Object.Active);
     }
@@ -149,8 +133,9 @@ public class NavigationScreenTests
     public void A_screen_that_fails_to_close_is_gone_all_the_same_and_input_is_back()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
-        var stack = Show(host);
-        var broken = stack.Push<Page, Page.PageIntent>(new() { Name = "broken", Fails = true });
+        var stack = host.ShowStack(Templates);
+        var broken = stack.Push<Page, string>("broken");
+        broken.FailsToClose = true;
         host.Advance(1);
         host.Complete(stack.Pop());
         Assert.True(broken.CloseTask.IsCompletedSuccessfully);
@@ -162,33 +147,34 @@ public class NavigationScreenTests
     public void Popping_back_and_navigating_replace_the_right_screens()
     {
         using var host = new TestHost();
-        var stack = Show(host);
-        foreach (var name in new[] { "root", "a", "b" }) stack.Push<Page, Page.PageIntent>(Named(name), animated: false);
-        stack.Push<Popup, Page.PageIntent>(Named("popup"));
+        var stack = host.ShowStack(Templates);
+        foreach (var name in new[] { "root", "a", "b" }) stack.Push<Page, string>(name, animated: false);
+        stack.Push<Popup, string>("popup");
 
         stack.PopTo<Page>(animated: false);
-        Assert.Equal("b", Names());
-        var next = host.Complete(stack.NavigateTo<Page, Page.PageIntent>(Named("c")));
+        Assert.Equal("b", NameOfTop());
+        var next = host.Complete(stack.NavigateTo<Page, string>("c"));
         Assert.Equal("c", next.Name);
         Assert.Equal(3, stack.Stack.Count);
-        stack.Replace<Page, Page.PageIntent>(Named("d"));
+        stack.Replace<Page, string>("d");
         stack.PopToRoot(animated: false);
-        Assert.Equal("root", Names());
+        Assert.Equal("root", NameOfTop());
         stack.PopEverything();
         host.Advance(1);
         Assert.Empty(stack.Stack);
         Assert.Empty(stack.Content.Children);
 
-        string Names() => ((Page)stack.Stack[^1]).Name;
+        string NameOfTop() => ((Page)stack.Stack[^1]).Name;
     }
 
     [Fact]
     public void The_back_key_closes_the_top_screen_while_input_is_on()
     {
         using var host = new TestHost();
-        var stack = Show(host, stack => stack.HandleAndroidBackButton = true);
-        stack.Push<Page, Page.PageIntent>(Named("root"));
-        var top = stack.Push<Page, Page.PageIntent>(Named("top"));
+        var stack = host.ShowStack(Templates);
+        stack.HandleAndroidBackButton = true;
+        stack.Push<Page, string>("root");
+        var top = stack.Push<Page, string>("top");
         host.Advance(1);
 
         stack.DisableInput("ad");

@@ -14,12 +14,6 @@ public class SimplePopupTests
         ],
     });
 
-    static readonly Template<NavigationScreen> Stack = new(stack => new("Navigation")
-    {
-        Components = [stack, new UIScreenFactory { ScreenPrefabs = [Popup] }],
-        Children = [stack.Content = new("Content")],
-    });
-
     [Theory]
     [InlineData(true, "yes", true)]
     [InlineData(true, "no", false)]
@@ -29,7 +23,7 @@ public class SimplePopupTests
     {
         using var host = new TestHost();
         var acts = new List<string>();
-        var stack = host.Show(Stack);
+        var stack = host.ShowStack(Popup);
         stack.HandleAndroidBackButton = true;
         var answer = stack.ShowPopup<SimplePopup>(new()
         {

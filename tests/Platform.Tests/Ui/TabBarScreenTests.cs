@@ -26,11 +26,7 @@ public class TabBarScreenTests
     public void One_tab_is_shown_at_a_time()
     {
         using var host = new TestHost();
-        var stack = host.Show(new Template<NavigationScreen>(stack => new("Navigation")
-        {
-            Components = [stack, new UIScreenFactory { ScreenPrefabs = [Tab.Template, Tabs.Template] }],
-            Children = [stack.Content = new("Content")],
-        }));
+        var stack = host.ShowStack(Tab.Template, Tabs.Template);
         var tabs = stack.Push<Tabs>();
         Assert.Equal([true, false, false], tabs.Shown);
         tabs.SelectTab(2);

@@ -39,6 +39,7 @@ public sealed class TileViewBodyAnimator : Component
     public Image Shadow = null!;
     public Particles Scraps = null!;
     public Particles Sparks = null!;
+
     Tile? tile;
     PowerUpMagicMatch? powerUpMagicMatch;
     Tween? tween;
@@ -300,26 +301,16 @@ public sealed class TileViewBodyAnimator : Component
         hasPendingAnimatorStateChange = false;
         var wasTakenBack = isFlightToHandTakenBack;
         isFlightToHandTakenBack = false;
-        switch (previousStateNameHash)
+        if (TileAnimationHashes.IsHashMoveToHandState(previousStateNameHash))
         {
-            case var left when TileAnimationHashes.IsHashMoveToHandState(left):
-                // Taken back before it arrived.
-                if (wasTakenBack) return;
-                IsViewInHand = true;
-                MoveToHandAnimationCompleted?.Invoke();
-                break;
-            case var left when TileAnimationHashes.IsHashUndoState(left):
-                MoveToBoardAnimationCompleted?.Invoke();
-                break;
-            case var left when TileAnimationHashes.IsHashShuffleState(left):
-                ShuffleAnimationCompleted?.Invoke();
-                break;
-            case var left when TileAnimationHashes.IsHashMatchedState(left):
-                MatchAnimationCompleted?.Invoke();
-                break;
-            case var left when TileAnimationHashes.IsHashTeleportedState(left):
-                TeleportingAnimationCompleted?.Invoke();
-                break;
+            // Taken back before it arrived.
+            if (wasTakenBack) return;
+            IsViewInHand = true;
+            MoveToHandAnimationCompleted?.Invoke();
         }
+        else if (TileAnimationHashes.IsHashUndoState(previousStateNameHash)) MoveToBoardAnimationCompleted?.Invoke();
+        else if (TileAnimationHashes.IsHashShuffleState(previousStateNameHash)) ShuffleAnimationCompleted?.Invoke();
+        else if (TileAnimationHashes.IsHashMatchedState(previousStateNameHash)) MatchAnimationCompleted?.Invoke();
+        else if (TileAnimationHashes.IsHashTeleportedState(previousStateNameHash)) TeleportingAnimationCompleted?.Invoke();
     }
 }

@@ -35,15 +35,6 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
         Transitions = [new("Fall") { On = AnimStartTrigger }],
     };
 
-    public SceneObject Tile = null!;
-    public Image MainWrapperRenderer = null!;
-    public Image IconRenderer = null!;
-    public Image Seed = null!;
-    public Particles Sparks = null!;
-    public SceneObject SeedRandomPositionContainer = null!;
-    public SceneObject SeedFallingRotationContainer = null!;
-    public Animator Animator = null!;
-
     public static readonly Template<TileBoosterTransformFXController> Template = new(transform => new("TransformedTile")
     {
         Components = [transform, transform.Animator = new Animator(Graph) { RestartsWhenShown = true }],
@@ -81,6 +72,15 @@ public sealed class TileBoosterTransformFXController : BaseTileOverlay
             },
         ],
     });
+
+    public SceneObject Tile = null!;
+    public Image MainWrapperRenderer = null!;
+    public Image IconRenderer = null!;
+    public Image Seed = null!;
+    public Particles Sparks = null!;
+    public SceneObject SeedRandomPositionContainer = null!;
+    public SceneObject SeedFallingRotationContainer = null!;
+    public Animator Animator = null!;
 
     /// <summary>Replaces the icon when the seed hits the tile.</summary>
     public Sprite? NextIcon { get; set; }

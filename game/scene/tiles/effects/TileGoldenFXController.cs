@@ -24,11 +24,6 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         Tracks = [new((t, v) => t.SetGoldenOverlayEffect(v, v), new(new(0, 0), new(0.1f, 1), new(0.5f, 0)))],
     };
 
-    public Image WrapperRenderer = null!;
-    public Particles FragmentationParticles = null!;
-    public ClipPlayer CollectedAnimation = null!;
-    Tween? flight;
-
     public static readonly Template<TileGoldenFXController> Template = new(golden => new("GoldenTile")
     {
         Components = [golden, golden.CollectedAnimation = new ClipPlayer(Collected)],
@@ -42,6 +37,11 @@ public sealed class TileGoldenFXController : BaseTileOverlay
             new("Fragments") { Components = [golden.FragmentationParticles = new Particles { Settings = TileBurst.Fragments }] },
         ],
     });
+
+    public Image WrapperRenderer = null!;
+    public Particles FragmentationParticles = null!;
+    public ClipPlayer CollectedAnimation = null!;
+    Tween? flight;
 
     /// <summary>The flight to the counter: first sideways, then up.</summary>
     public Curve CollectMoveXCurve { get; init; } = new(new(0, 0, 0, 0.3f), new(1, 1, 1.6f));
@@ -58,12 +58,7 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         var isKnown = TileType.IsType(tileType);
         ToggleVisible(isKnown);
         if (!isKnown) return;
-        var values = new ShaderValues();
-        values.Set(FragmentCount, (float)MinFragments);
-        if (tileIcon != null) values.Set(Icon, tileIcon);
-        values.Set(GlintProgress, 0f);
-        values.Set(GlintGlow, 1f);
-        WrapperRenderer.Values = values;
+        WrapperRenderer.Values = new ShaderValues().Set(FragmentCount, MinFragments).Set(Icon, tileIcon).Set(GlintProgress, 0).Set(GlintGlow, 1);
         CollectedAnimation.Stop();
         CanDoIdleGlint = true;
         IsCollected = false;

@@ -15,7 +15,7 @@ static class TileMaterials
         }
         """)
     {
-        Defaults = Declare(("_PassoverTime01", 0)),
+        Defaults = new ShaderValues().Set("_PassoverTime01", 0),
         PerVertex = ["_PassoverTime01"],
     });
 
@@ -43,22 +43,13 @@ static class TileMaterials
         }
         """)
     {
-        Defaults = DeclareWithIcon(
-            ("_BreakAmount", 0), ("_PassoverTime01", 0), ("_PassoverGlowPow", 1), ("_GoldOverflowValue", 0), ("_GoldOverflowBlend01", 0)),
+        Defaults = new ShaderValues()
+            .Set("_BreakAmount", 0)
+            .Set("_PassoverTime01", 0)
+            .Set("_PassoverGlowPow", 1)
+            .Set("_GoldOverflowValue", 0)
+            .Set("_GoldOverflowBlend01", 0)
+            .Set("_IconTexture", default(Sprite)),
         PerVertex = ["_BreakAmount", "_PassoverTime01", "_PassoverGlowPow", "_GoldOverflowValue", "_GoldOverflowBlend01", "_IconTexture"],
     });
-
-    static ShaderValues DeclareWithIcon(params (string Name, float Value)[] numbers)
-    {
-        var values = Declare(numbers);
-        values.Set("_IconTexture", default(Sprite));
-        return values;
-    }
-
-    static ShaderValues Declare(params (string Name, float Value)[] numbers)
-    {
-        var values = new ShaderValues();
-        foreach (var (name, value) in numbers) values.Set(name, value);
-        return values;
-    }
 }

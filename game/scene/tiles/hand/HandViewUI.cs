@@ -8,13 +8,6 @@ public sealed class HandViewUI : Component
 {
     const int DefaultSlots = 7;
 
-    public Animator Animator = null!;
-    public IReadOnlyList<Slot> Slots = null!;
-    public Row SlotLayoutGroup = null!;
-    int activeSlots = DefaultSlots;
-    Color color = Color.White;
-    Routine? waveAnimationRoutine;
-
     /// <summary>Warns that the hand is nearly full.</summary>
     static readonly Color Flushed = new(1, 0.62f, 0.58f);
 
@@ -66,6 +59,13 @@ public sealed class HandViewUI : Component
             ],
         };
     });
+
+    public Animator Animator = null!;
+    public IReadOnlyList<Slot> Slots = null!;
+    public Row SlotLayoutGroup = null!;
+    int activeSlots = DefaultSlots;
+    Color color = Color.White;
+    Routine? waveAnimationRoutine;
 
     /// <summary>How far in front of its slot a tile stands.</summary>
     public float ZOffset { get; init; } = 500;
@@ -164,15 +164,15 @@ public sealed class HandViewUI : Component
     /// <summary>Makes slot positions right within the call.</summary>
     public void ForcePositionSlots() => Layout.Rebuild(SlotLayoutGroup.Object);
 
-    void SetColor(Color value)
-    {
-        color = value;
-        foreach (var slot in Slots) slot.SetColor(color);
-    }
-
     protected override void OnEnabled()
     {
         SetSlotsCaps();
         StartAnimation(Slot.SlotAnimations.On);
+    }
+
+    void SetColor(Color value)
+    {
+        color = value;
+        foreach (var slot in Slots) slot.SetColor(color);
     }
 }

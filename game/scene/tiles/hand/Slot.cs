@@ -11,18 +11,6 @@ public sealed class Slot : Component
         On,
     }
 
-    /// <summary>The end of the bar, on slots that are one.</summary>
-    public Image Graphic = null!;
-
-    public Image GlowGraphic = null!;
-
-    public Image Well = null!;
-
-    /// <summary>All that glows.</summary>
-    public UiGroup Glow = null!;
-
-    public Animator Animator = null!;
-
     static readonly Clip<Slot> Rest = new("Rest", 0) { Tracks = [new((s, v) => s.Glow.Alpha = v, Curve.Constant(0))] };
 
     static readonly Clip<Slot> Flash = new("Flash", 0.4f)
@@ -70,6 +58,18 @@ public sealed class Slot : Component
             },
         ],
     });
+
+    /// <summary>The end of the bar, on slots that are one.</summary>
+    public Image Graphic = null!;
+
+    public Image GlowGraphic = null!;
+
+    public Image Well = null!;
+
+    /// <summary>All that glows.</summary>
+    public UiGroup Glow = null!;
+
+    public Animator Animator = null!;
 
     /// <summary>Null for slots that are no end of the bar.</summary>
     public void SetSprites(Sprite? sprite, Sprite? glowSprite)

@@ -7,7 +7,7 @@ namespace Tiles;
 public sealed class PowerUpButton : HalvarkButton
 {
     bool isClickAllowed;
-    AppEvents appEvents = null!;
+    AppEvents? appEvents;
 
     public string PowerUpType { get; set; } = "";
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Tiles;
@@ -7,52 +6,12 @@ namespace Tiles;
 public sealed class PowerUpView : Component
 {
     const double AttentionSeconds = 2;
-    const float InactiveTapShakeDuration = 0.3f;
-    const float InactiveTapShakeStrength = 16;
 
-    static readonly Clip<PowerUpView> Attention = new("Attention", 0.7f, loops: true)
-    {
-        Tracks = [new((view, scale) => view.icon.Scale = new(scale), new Curve(new(0, 1), new(0.2f, 1.16f), new(0.45f, 0.96f), new(0.7f, 1)))],
-    };
-
-    static readonly Clip<PowerUpView> Rest = new("Rest", 0) { Tracks = [new((view, scale) => view.icon.Scale = new(scale), Curve.Constant(1))] };
-
-    static readonly Clip<PowerUpView> CoinPurchase = new("Coin Purchase", 0.3f)
-    {
-        Tracks = [new((view, scale) => view.statesBadge.PriceTag.Scale = new(scale), new Curve(new(0, 1), new(0.12f, 1.25f), new(0.3f, 1)))],
-    };
-
-    static readonly StateGraph<PowerUpView> Graph = new()
-    {
-        States = [new("Idle") { Clip = Rest }, new("Attention") { Clip = Attention }, new("Purchase") { Clip = CoinPurchase, Next = "Idle" }],
-        Transitions =
-        [
-            new("Purchase") { On = "DoCoinPurchase" },
-            new("Attention") { From = "Idle", If = animator => animator.Bool("IsAttractingAttention") },
-            new("Idle") { From = "Attention", If = animator => !animator.Bool("IsAttractingAttention") },
-        ],
-    };
-
-    static readonly Material Grey = new(new("Grey", """
-        vec4 shade()
-        {
-            vec4 color = art(picture, uv);
-            return vec4(vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), color.a) * tint;
-        }
-        """));
-
-    SceneObject body = null!;
-    SceneObject icon = null!;
     SceneObject inactiveButton = null!;
-    SceneObject ribbon = null!;
-    Image colouredIcon = null!;
-    Image greyIcon = null!;
+    PowerUpLook look = null!;
     Animator animator = null!;
     PowerUpButton button = null!;
-    PowerupStatusBadge statesBadge = null!;
-    LocalisedLabel unlockText = null!;
 
-    IPowerUp? powerUp;
     IPowerUpUnlocker unlocker = null!;
     IPowerUpsAnalytics analytics = null!;
     IRewardedVideoStateProvider rewardedVideoStateProvider = null!;
@@ -67,9 +26,9 @@ public sealed class PowerUpView : Component
 
     public string Type { get; private init; } = "";
 
-    public IPowerUp? PowerUp => powerUp;
+    public IPowerUp? PowerUp { get; private set; }
 
-    public SceneObject PriceTagCoinTransform => statesBadge.PriceTagCoin;
+    public SceneObject PriceTagCoinTransform => look.Badge.PriceTagCoin;
 
     bool CanBePurchasedByCoins => coinsHelper.CanBuyForCoins(Type);
 
@@ -78,43 +37,30 @@ public sealed class PowerUpView : Component
 
     bool AreEnabled => gameModel.TypeHelper is { PowerUpHelper.Enabled: true };
 
+    /// <summary>The screen can still be touched on its way out.</summary>
+    bool IsGameOver => gameModel.Game == null;
+
+    /// <summary>For analytics.</summary>
+    string ButtonState =>
+        !AreEnabled ? "locked_in_dc"
+        : !unlocker.IsUnlocked ? "locked_powerup"
+        : CanBePurchasedByCoins ? "available_coins"
+        : lastNoPowerUpsState.GetRewardedVideoStatusString();
+
     bool Interactable
     {
         set
         {
             button.Interactable = value;
             inactiveButton.Active = !value;
-            (colouredIcon.Enabled, greyIcon.Enabled) = (value, !value);
+            look.IsAvailable = value;
         }
     }
 
     public static PowerUpView Create(string type, Sprite picture)
     {
-        var view = new PowerUpView { Type = type };
-        var ground = new Image { Sprite = ButtonStyle.Paper.Ground };
-        var unlock = Texts.On(ButtonStyle.Off, 30);
-        unlock.MinSize = 22;
-        view.statesBadge = PowerupStatusBadge.Template.Create();
-        view.body = new("Body")
-        {
-            Box = { Anchors = Anchors.Fill },
-            Components = [ground],
-            Children =
-            [
-                view.icon = new("Icon")
-                {
-                    Box = { Size = new(136, 136) },
-                    Components =
-                    [
-                        view.colouredIcon = new() { Sprite = picture },
-                        view.greyIcon = new() { Sprite = picture, Material = Grey, Color = Color.White.WithAlpha(0.6f), Enabled = false },
-                    ],
-                },
-                view.ribbon = Texts.Place(unlock, "power_up/unlock_at_level", Anchors.Bottom, new(128, 44), new(-25, 24)),
-                view.statesBadge.Object,
-            ],
-        };
-        view.unlockText = view.ribbon.Get<LocalisedLabel>()!;
+        var look = new PowerUpLook(picture);
+        var view = new PowerUpView { Type = type, look = look };
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)
         {
@@ -122,12 +68,13 @@ public sealed class PowerUpView : Component
             Components =
             [
                 view,
+                look,
                 view.button = new() { PowerUpType = type, Clicked = view.OnButtonCLick },
-                ButtonClips.Create(),
-                new ButtonLook { Body = view.body, Ground = ground, GroundOff = ButtonStyle.Off.Ground },
-                view.animator = new(Graph),
+                ButtonLook.CreateAnimation(),
+                new ButtonLook { Body = look.Body, Ground = look.Ground, GroundOff = ButtonStyle.Off.Ground },
+                view.animator = new(PowerUpLook.Graph),
             ],
-            Children = [view.body, view.inactiveButton],
+            Children = [look.Body, view.inactiveButton],
         };
         return view;
     }
@@ -144,7 +91,7 @@ public sealed class PowerUpView : Component
         EconomyConfig economyConfig,
         TileGameAdManager adManager)
     {
-        powerUp = powerUpsProvider.GetPowerUp(Type);
+        PowerUp = powerUpsProvider.GetPowerUp(Type);
         unlocker = unlockerProvider.Get(Type)!;
         (this.analytics, this.rewardedVideoStateProvider, this.viewHelper) = (analytics, rewardedVideoStateProvider, viewHelper);
         (this.gameModel, this.inventory, this.coinsHelper) = (gameModel, inventory, coinsHelper);
@@ -153,35 +100,32 @@ public sealed class PowerUpView : Component
 
     protected override void OnStarted()
     {
-        if (powerUp == null)
+        if (PowerUp == null)
         {
             Log.Error($"PowerUp equals null. It's not possible to initialize {Object.Name} of type {Type}");
             return;
         }
 
-        statesBadge.PriceTagText.Text = $"{coinsHelper.GetPrice(Type)}";
-        previousPowerUpCount = powerUp.Count;
+        look.Badge.PriceTagText.Text = $"{coinsHelper.GetPrice(Type)}";
+        previousPowerUpCount = PowerUp.Count;
         UpdateView();
         unlocker.UnlockedStateChanged += OnUnlockedStateChanged;
-        powerUp.OnCountChanged += OnCountChanged;
-        powerUp.ReminderRequested += AttractAttention;
-        powerUp.BuyByCoinsEnded += OnBuyByCoinsEnded;
-        powerUp.OnCompleted += UpdateView;
+        PowerUp.OnCountChanged += OnCountChanged;
+        PowerUp.ReminderRequested += AttractAttention;
+        PowerUp.BuyByCoinsEnded += OnBuyByCoinsEnded;
+        PowerUp.OnCompleted += UpdateView;
     }
 
     protected override void OnDestroyed()
     {
-        if (powerUp == null) return;
+        if (PowerUp == null) return;
         LeaveStock();
         unlocker.UnlockedStateChanged -= OnUnlockedStateChanged;
-        powerUp.OnCountChanged -= OnCountChanged;
-        powerUp.ReminderRequested -= AttractAttention;
-        powerUp.BuyByCoinsEnded -= OnBuyByCoinsEnded;
-        powerUp.OnCompleted -= UpdateView;
+        PowerUp.OnCountChanged -= OnCountChanged;
+        PowerUp.ReminderRequested -= AttractAttention;
+        PowerUp.BuyByCoinsEnded -= OnBuyByCoinsEnded;
+        PowerUp.OnCompleted -= UpdateView;
     }
-
-    /// <summary>The screen can still be touched on its way out.</summary>
-    bool IsGameOver => gameModel.Game == null;
 
     void OnUnlockedStateChanged(bool isUnlocked) => UpdateView();
 
@@ -192,35 +136,34 @@ public sealed class PowerUpView : Component
     void LeaveStock()
     {
         rewardedVideoStateProvider.StateUpdated -= UpdateAdsPowerUpState;
-        inventory.UnsubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
     }
 
     void UpdateView()
     {
         LeaveStock();
-        statesBadge.SetCounterNumber(powerUp!.Count);
-        ShowRibbon(false);
-        if (!unlocker.IsUnlocked || powerUp.IsLockedByTutorial || !AreEnabled)
+        look.Badge.SetCounterNumber(PowerUp!.Count);
+        look.ShowRibbon(null);
+        if (!unlocker.IsUnlocked || PowerUp.IsLockedByTutorial || !AreEnabled)
         {
             Interactable = false;
-            ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon);
-            unlockText.Set("Param0", $"{unlocker.UnlockerConfig.Level}");
-            statesBadge.SetState(AreEnabled ? PowerupStatusBadgeStates.Locked : PowerupStatusBadgeStates.Empty);
+            look.ShowRibbon(AreEnabled && viewHelper.ShouldShowRibbon ? unlocker.UnlockerConfig.Level : null);
+            look.Badge.SetState(AreEnabled ? PowerupStatusBadgeStates.Locked : PowerupStatusBadgeStates.Empty);
             return;
         }
 
-        if (powerUp.Count >= 1)
+        if (PowerUp.Count >= 1)
         {
             Interactable = true;
-            statesBadge.SetState(PowerupStatusBadgeStates.Counter, attractAttention: previousPowerUpCount == 0);
+            look.Badge.SetState(PowerupStatusBadgeStates.Counter, attractAttention: previousPowerUpCount == 0);
             return;
         }
 
-        inventory.SubscribeCountChangedHandler(CoinsHelper.Coins, OnCoinsChanged);
+        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         if (CanBePurchasedByCoins || economyConfig.OpenShopOnOutOfCoins)
         {
             Interactable = true;
-            statesBadge.SetState(CanBePurchasedByCoins ? PowerupStatusBadgeStates.Coins : PowerupStatusBadgeStates.Shop);
+            look.Badge.SetState(CanBePurchasedByCoins ? PowerupStatusBadgeStates.Coins : PowerupStatusBadgeStates.Shop);
             return;
         }
 
@@ -228,17 +171,10 @@ public sealed class PowerUpView : Component
         rewardedVideoStateProvider.StateUpdated += UpdateAdsPowerUpState;
     }
 
-    /// <summary>Tells at which level the power-up comes; the picture makes room for it.</summary>
-    void ShowRibbon(bool isShown)
-    {
-        ribbon.Active = isShown;
-        icon.Box.Position = new(0, isShown ? 26 : 12);
-    }
-
     void UpdateAdsPowerUpState(RewardedVideoState videoState)
     {
         Interactable = videoState == RewardedVideoState.AdReady;
-        statesBadge.SetState(adManager.Initialized ? videoState.GetPowerUpStatusBadgeStates() : BadgeWithoutAds);
+        look.Badge.SetState(adManager.Initialized ? videoState.GetPowerUpStatusBadgeStates() : BadgeWithoutAds);
         lastNoPowerUpsState = videoState;
     }
 
@@ -251,40 +187,27 @@ public sealed class PowerUpView : Component
     void OnButtonCLick()
     {
         if (IsGameOver) return;
-        if (powerUp == null)
+        if (PowerUp == null)
         {
             Log.Error("PowerUp equals null.");
             return;
         }
 
-        if (powerUp.Count < 1)
+        if (PowerUp.Count < 1)
         {
-            analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
+            analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
             if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins) return;
         }
 
-        if (!powerUp.Use() && powerUp.Count > 0) Shake();
+        if (!PowerUp.Use() && PowerUp.Count > 0) look.Shake();
     }
 
     void OnInactiveButtonClick()
     {
         if (IsGameOver) return;
-        Shake();
-        if (powerUp != null) analytics.LogClickOnUnavailablePowerUp(powerUp, ButtonState);
+        look.Shake();
+        if (PowerUp != null) analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
     }
-
-    /// <summary>Not now.</summary>
-    void Shake()
-    {
-        Tween.KillAll(body, finish: true);
-        body.ShakePosition(InactiveTapShakeDuration, new Vector3(InactiveTapShakeStrength), shakes: 30, randomness: 80);
-    }
-
-    string ButtonState =>
-        !AreEnabled ? "locked_in_dc"
-        : !unlocker.IsUnlocked ? "locked_powerup"
-        : CanBePurchasedByCoins ? "available_coins"
-        : lastNoPowerUpsState.GetRewardedVideoStatusString();
 
     void AttractAttention() => Run(async stop =>
     {

@@ -26,7 +26,9 @@ public sealed class PowerUpViewsContainer : Component
         };
     });
 
+    /// <summary>In the order of <see cref="PowerUpTypes"/>.</summary>
     PowerUpView[] powerUpViews = [];
+
     SceneObject blocker = null!;
     SceneObject dcBlockedLabels = null!;
 

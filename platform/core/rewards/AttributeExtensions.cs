@@ -3,9 +3,9 @@ using Newtonsoft.Json.Linq;
 namespace Halvark;
 
 /// <summary>Reads the free values that the server adds to a record.</summary>
-static class Attributes
+static class AttributeExtensions
 {
-    public static T? Get<T>(Dictionary<string, object?>? attributes, string key)
+    public static T? Get<T>(this Dictionary<string, object?>? attributes, string key)
     {
         if (attributes?.GetValueOrDefault(key) is not { } value) return default;
         try

@@ -7,6 +7,7 @@ namespace Tiles;
 /// <summary>Records how a game of the map has ended, and asks the player what comes next.</summary>
 public sealed class GameFinishFlowMap(
     INavigation navigation,
+    ITileGameChapterLevelManager chapterLevelManager,
     TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
     IRecords records,
     IGameEventLogger gameEventLogger,
@@ -22,8 +23,10 @@ public sealed class GameFinishFlowMap(
 
     public void FinishGame(GameFinishData data)
     {
+        var isVictory = data.Result == GameCompletionResult.Victory;
+        var endsChapter = isVictory && IsNewEndOfChapter(data.GameStateData.LevelNumber);
         if (data.Result != GameCompletionResult.LossRevivable) Record(data);
-        ShowResult(data.Result == GameCompletionResult.Victory, gameModel.TypeFlowHelper!.AdPlacements).Forget();
+        ShowResult(isVictory, endsChapter, gameModel.TypeFlowHelper!.AdPlacements).Forget();
     }
 
     void Record(GameFinishData data)
@@ -35,22 +38,30 @@ public sealed class GameFinishFlowMap(
         gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
     }
 
-    async Task ShowResult(bool isVictory, IFlowAdPlacements adPlacements)
+    bool IsNewEndOfChapter(int levelNumber) =>
+        chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.LevelNumberFinish == levelNumber && !records.HasWinRecord(levelNumber);
+
+    /// <summary>The next chapter begins on the map.</summary>
+    async Task ShowResult(bool isVictory, bool endsChapter, IFlowAdPlacements adPlacements)
     {
         (isVictory ? sounds.SoundVictory : sounds.SoundLoss).Play();
         var game = gameModel.Game;
         if (!isVictory) await Wait.GameSeconds(LossPause);
         if (gameModel.Game != game) return;
+        var (message, answer) = endsChapter ? ("game_end/chapter_won_text", "game_end/home")
+            : isVictory ? ("game_end/won_text", "game_end/next_level")
+            : ("game_end/lost_text", "game_end/replay");
         var goesOn = await navigation.ShowPopup<SimplePopup>(new()
         {
             TitleKey = isVictory ? "game_end/won" : "game_end/lost",
-            MessageKey = isVictory ? "game_end/won_text" : "game_end/lost_text",
-            YesButtonTextKey = isVictory ? "game_end/next_level" : "game_end/replay",
+            MessageKey = message,
+            YesButtonTextKey = answer,
+            HasNoButton = !endsChapter,
             NoButtonTextKey = "game_end/home",
         });
         // A new game closes the popup, too.
         if (gameModel.Game != game) return;
-        if (!goesOn) await gameProcess.Value.ExitGame(GameEnd);
+        if (!goesOn || endsChapter) await gameProcess.Value.ExitGame(GameEnd);
         else if (isVictory) sagaPlayLevelHandler.Value.PlayNextLevel(GameEnd, adPlacements.GameWonToNextLevel);
         else gameProcess.Value.ReplayGame(GameEnd, adPlacements.GameLostToReplay);
     }

@@ -50,7 +50,7 @@ public sealed class GameEventLoggerMap(
         BoardDimensions = game.Board.Dimensions,
         BoardTileSize = game.Board.TileSize,
         IsHardLevelVisuals = chapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(levelNumber)?.IsHardVisualsLevel ?? false,
-        CurrencyBalance = inventory.GetItemCount(CoinsHelper.Coins),
+        CurrencyBalance = inventory.GetItemCount(InventoryItemIds.Coins),
         CurrencySpent = game.CurrencySpent,
         TransactionAnalyticsData = new(game.TransactionAnalyticsData),
         LiveOpsAnalyticsData = new(game.LiveOpsAnalyticsData),

@@ -52,7 +52,7 @@ public sealed class MapGame(
                 GameSourceScreenName = screenName,
                 ToGameAdPlacement = adPlacement,
             };
-            await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+            await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
             await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()
             {
                 TransitionDirection = SceneTransitionDirection.MetaToGame,

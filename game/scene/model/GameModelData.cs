@@ -1,7 +1,7 @@
 namespace Tiles;
 
 /// <summary>What was asked for when a game was launched.</summary>
-public sealed class GameModelData
+public sealed record GameModelData
 {
     public GameTypeFlowHelper? GameTypeFlowHelper { get; set; }
     public Level? Level { get; set; }

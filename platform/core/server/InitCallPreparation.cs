@@ -4,9 +4,9 @@ using Engine;
 namespace Halvark;
 
 /// <summary>Gathers the facts that a session begins with. A plugin that fails leaves its fact out.</summary>
-static class InitCallRequests
+static class InitCallPreparation
 {
-    public static async Task<BaseInitCallRequest> Prepare(GameServer server)
+    public static async Task<BaseInitCallRequest> PrepareInitCallRequest(GameServer server)
     {
         var token = server.Token();
         BaseInitCallRequest request = token != ""

@@ -10,23 +10,21 @@ public sealed class SagaPlayLevelHandler(
 
     async Task Play(string source, string adPlacement)
     {
-        var flow = gameModel.TypeFlowHelper!;
-        var levelNumber = flow.LevelNumberProvider!.GetNextLevelNumber(gameModel.LevelNumber);
+        var levelNumber = gameModel.TypeFlowHelper!.LevelNumberProvider!.GetNextLevelNumber(gameModel.LevelNumber);
         if (mapLevelProvider.GetLevel(levelNumber) is not { } level)
         {
             await gameProcess.ExitGame(source);
             return;
         }
-        var data = new GameModelData
+        var data = gameModel.Data with
         {
-            GameTypeFlowHelper = flow,
             Level = level,
             LevelNumber = levelNumber,
-            IconsOffset = gameModel.IconsOffset,
             GameSourceScreenName = source,
             ToGameAdPlacement = adPlacement,
+            TutorialSource = null,
         };
-        await popupManagerHelper.ShowPopups("Game_Screen", incrementGameStartCount: true);
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
         gameProcess.PlayGame(data, gameModel.TypeHelper!.GameType);
     }
 }

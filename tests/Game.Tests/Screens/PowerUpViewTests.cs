@@ -1,0 +1,94 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class PowerUpViewTests
+{
+    [Fact]
+    public void Buttons_of_power_ups_tell_how_the_next_one_is_had()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var undo = game.Find<PowerUpView>();
+        var badge = undo.Object.Below<PowerupStatusBadge>().Single();
+        Assert.Equal("3", Shown());
+
+        inventory.Add(InventoryItemIds.Coins, 1000);
+        inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
+        Assert.Equal(("price", true), (Shown(), IsOn()));
+
+        inventory.Remove(InventoryItemIds.Coins, inventory.GetItemCount(InventoryItemIds.Coins));
+        // There are no ads to wait for: the price stays, out of reach.
+        Assert.Equal(("price", false), (Shown(), IsOn()));
+
+        inventory.Add(PowerUpConstants.PowerUpUndo, 1);
+        Assert.Equal(("1", true), (Shown(), IsOn()));
+
+        bool IsOn() => undo.Object.Get<PowerUpButton>()!.Interactable;
+
+        string Shown() => badge.PriceTag.Active ? "price" : badge.Object.Below<Label>().FirstOrDefault(label => label.Object.IsShown)?.Text ?? "other";
+    }
+
+    [Fact]
+    public void A_power_up_offers_itself_to_a_player_who_sees_no_move()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        for (var seconds = 0; seconds < TileGameConfig.PowerUpCtaConfig.Shuffle.NoInputDuration && !Offered().Any(); seconds++) game.Advance(1);
+        Assert.Equal([PowerUpConstants.PowerUpShuffle], Offered());
+        game.Advance(3);
+        Assert.Empty(Offered());
+
+        IEnumerable<string> Offered() =>
+            game.FindAll<PowerUpView>().Where(view => view.Object.Get<Animator>()!.Bool("IsAttractingAttention")).Select(view => view.Type);
+    }
+
+    [Fact]
+    public void Two_quick_clicks_pay_for_one_power_up()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(PowerUpConstants.PowerUpShuffle, inventory.GetItemCount(PowerUpConstants.PowerUpShuffle));
+        inventory.Add(InventoryItemIds.Coins, 1000);
+        var coins = inventory.GetItemCount(InventoryItemIds.Coins);
+        var button = game.FindAll<PowerUpButton>().Single(button => button.PowerUpType == PowerUpConstants.PowerUpShuffle).Object;
+
+        game.Click(button);
+        game.Advance(0.2);
+        game.Click(button);
+        game.Advance(3);
+
+        Assert.Equal(coins - game.Get<CoinsHelper>().GetPrice(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(InventoryItemIds.Coins));
+        Assert.False(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 3)]
+    public void Of_two_power_ups_the_first_pressed_is_used_unless_a_tile_was_tapped(bool tapsTile, int left)
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        var pointer = new PointerEvent(0, default, default, default, 0, null);
+        IPressable[] buttons = [.. game.TopScreen.Object.Below<PowerUpButton>().Where(button => button.PowerUpType != PowerUpConstants.PowerUpUndo).Reverse()];
+
+        foreach (var button in buttons) button.PointerDown(pointer);
+        if (tapsTile)
+        {
+            var model = game.Get<IGameModel>().Game!;
+            model.MoveToHand(model.Board.First(tile => tile.IsSelectable), ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
+        }
+
+        foreach (var button in buttons)
+        {
+            button.PointerUp(pointer);
+            button.PointerClick(pointer);
+        }
+
+        game.Advance(2);
+        Assert.Equal((left, 3), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
+    }
+}
