@@ -14,8 +14,6 @@ sealed class Figures
         }
     }
 
-    public bool Contains(string name) => drawings.ContainsKey(name);
-
     public Sheet Draw(string name, int layer)
     {
         var (rows, sheet) = (drawings[name], new Sheet(layer));

@@ -8,12 +8,14 @@ static class LevelCheck
 {
     public static List<string> FindFaults(IReadOnlyList<ChapterPlan> chapters, LevelRecords records)
     {
-        var config = JsonConvert.DeserializeObject<TileGameChaptersConfig>(File.ReadAllText($"{LevelFolder.Path}/config.json"))!;
+        var config = JsonConvert.DeserializeObject<TileGameChaptersConfig>(File.ReadAllText(LevelFolder.ConfigPath))!;
         if (!config.IsValid()) return ["The chapters are not valid."];
 
         var lines = config.LevelPackConfigs!.SelectMany((_, i) => LevelFolder.ReadLines(i + 1)).ToList();
         if (lines.Count != config.LevelsCount) return [$"There are {lines.Count} records for {config.LevelsCount} levels."];
-        if (lines.Count != chapters.Sum(chapter => chapter.Levels.Count)) return ["The levels are not those of the plan."];
+        // Players who have a pack get a new one only when its hash changes.
+        if (File.ReadAllText(LevelFolder.ConfigPath) != LevelFolder.DescribeConfig(chapters)) return ["The chapters are not those of the plan and the packs."];
+        if (File.ReadAllText(LevelFolder.ExamplesPath) != LevelFolder.DescribeExamples(lines)) return ["The examples are not those of the packs."];
         if (chapters.Any(chapter => chapter.Levels[^1].IsHard)) return ["The last level of a chapter cannot look hard."];
         return [.. lines.AsParallel().AsOrdered().SelectMany((line, i) => FindFaults(i + 1, records.Read(line)).Select(fault => $"Level {i + 1}: {fault}"))];
     }
@@ -37,6 +39,7 @@ static class LevelCheck
         if (!teleporting.SetEquals(level.CustomDataTeleportingTiles?.PositionsOrder ?? [])) yield return "the order of the teleporting tiles is not complete";
 
         if (level.Seeds.Length < 2) yield return "it has too few tested deals";
+        foreach (var seed in level.Seeds.Where(seed => !LevelMaker.IsMixed(level, seed))) yield return $"deal {seed} begins with little but one picture";
         foreach (var seed in level.Seeds.Where(seed => !LevelMaker.IsAlwaysWon(level, seed))) yield return $"a careful player loses deal {seed}";
     }
 }

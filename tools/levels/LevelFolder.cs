@@ -8,16 +8,19 @@ namespace Levels;
 /// <summary>The built-in chapters and their packs, one for each chapter.</summary>
 static class LevelFolder
 {
-    public const string Path = "content/BuiltInLevels";
+    public const string ConfigPath = $"{Folder}/config.json";
+    public const string ExamplesPath = "content/BuiltInLevelConfigs.json";
 
-    static string PackPath(int chapter) => $"{Path}/levels-{chapter}.jsonl";
+    const string Folder = "content/BuiltInLevels";
+
+    static string PackPath(int chapter) => $"{Folder}/levels-{chapter}.jsonl";
 
     public static void Write(ChapterPlan chapter, IEnumerable<string> lines) =>
         File.WriteAllText(PackPath(chapter.Id), string.Concat(lines.Select(line => line + "\n")));
 
     public static IEnumerable<string> ReadLines(int chapter) => File.ReadLines(PackPath(chapter));
 
-    public static void WriteConfig(IReadOnlyList<ChapterPlan> chapters)
+    public static string DescribeConfig(IReadOnlyList<ChapterPlan> chapters)
     {
         var config = new JObject
         {
@@ -25,11 +28,11 @@ static class LevelFolder
             ["levels"] = new JArray(chapters.Select(DescribePack)),
             ["chapters"] = new JArray(chapters.Select(DescribeChapter)),
         };
-        File.WriteAllText($"{Path}/config.json", config.ToString(Formatting.Indented).ReplaceLineEndings("\n") + "\n");
+        return config.ToString(Formatting.Indented).ReplaceLineEndings("\n") + "\n";
     }
 
     /// <summary>Of each kind the first level, for trying things out.</summary>
-    public static void WriteExamples(IEnumerable<string> lines)
+    public static string DescribeExamples(IEnumerable<string> lines)
     {
         var levels = lines.Select(JObject.Parse).ToList();
         var examples = LevelTypeVariation.AllTypes.Select(type => new JObject
@@ -37,7 +40,7 @@ static class LevelFolder
             ["levelType"] = type,
             ["levelData"] = levels.First(level => type == (string)level["type"]! + (level["data"]!["cds"] == null ? "" : "_stacks")),
         });
-        File.WriteAllText("content/BuiltInLevelConfigs.json", new JObject { ["levelsData"] = new JArray(examples) }.ToString(Formatting.None) + "\n");
+        return new JObject { ["levelsData"] = new JArray(examples) }.ToString(Formatting.None) + "\n";
     }
 
     static JObject DescribePack(ChapterPlan chapter) => new()

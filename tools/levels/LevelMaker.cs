@@ -17,6 +17,9 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     /// <summary>Among many deals there are always some that are this much easier than the others.</summary>
     const double Margin = 0.05;
 
+    /// <summary>The share of the free tiles of a new board that may show the same picture.</summary>
+    const double MaxAlike = 0.4;
+
     const int TriedSeeds = 300;
     const int GamesPerSeed = 12;
 
@@ -55,12 +58,19 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     static int[] FindSeeds(Level level, double target) =>
     [
         .. Enumerable.Range(1, TriedSeeds)
-            .Where(seed => IsAlwaysWon(level, seed))
+            .Where(seed => IsMixed(level, seed) && IsAlwaysWon(level, seed))
             .Take(4 * SeedsCount)
             .OrderBy(seed => Math.Abs(Judge.Measure(level, [seed], GamesPerSeed, random => new CarelessPlayer(random)) - target))
             .Take(SeedsCount)
             .Order(),
     ];
+
+    /// <summary>The icons run out one after the other while a board is dealt, so its top can end up showing little but one.</summary>
+    public static bool IsMixed(Level level, int seed)
+    {
+        var free = new HeadlessGame(level, seed).SelectableTiles.ToList();
+        return free.CountBy(tile => tile.TileIcon).Max(kind => kind.Value) <= Math.Max(4, MaxAlike * free.Count);
+    }
 
     /// <summary>Goals and teleports differ from attempt to attempt.</summary>
     public static bool IsAlwaysWon(Level level, int seed) =>

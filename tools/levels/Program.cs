@@ -47,7 +47,7 @@ int Make(int from, int to)
         LevelFolder.Write(chapter, chapter.Levels.AsParallel().AsOrdered().Select(maker.Make));
         Console.WriteLine($"chapter {chapter.Id} made after {time.Elapsed.TotalSeconds:0} s");
     }
-    LevelFolder.WriteConfig(chapters);
-    LevelFolder.WriteExamples(ReadLines());
+    File.WriteAllText(LevelFolder.ConfigPath, LevelFolder.DescribeConfig(chapters));
+    File.WriteAllText(LevelFolder.ExamplesPath, LevelFolder.DescribeExamples(ReadLines()));
     return 0;
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Any level but the last one, from the middle of a long map.</summary>
+/// <summary>Any level but the one just played, from the middle of a long map.</summary>
 public sealed class SagaRandomLevelNumberProvider(IRecords records, ITileGameChapterLevelManager chapterLevelManager, Random random) : ILevelNumberProvider
 {
     const int LevelsLeftOut = 500;

@@ -9,8 +9,8 @@ static class TileArt
     /// <summary>The face, as it shows on the leaning board, and the side below it.</summary>
     public static readonly Vector2 BodySize = new(126, 150);
 
-    public static readonly Vector2 ShadowSize = new(176, 200);
-    public static readonly Vector2 IconSize = new(104, 104);
+    static readonly Vector2 ShadowSize = new(176, 200);
+    static readonly Vector2 IconSize = new(104, 104);
 
     /// <summary>
     /// The pictures show the tile as it looks when it leans back. What leans with the board is this much higher, so that it

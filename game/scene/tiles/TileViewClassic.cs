@@ -29,7 +29,6 @@ public class TileViewClassic : BaseTileView, IPressable
 
     Tile? tile;
     TileIconChangeResolver? tileIconChangeResolver;
-    Quaternion boardRotation = Quaternion.Identity;
     bool isColliderEnabled;
     bool isPressed;
 
@@ -39,8 +38,8 @@ public class TileViewClassic : BaseTileView, IPressable
 
     public override Quaternion BoardRotation
     {
-        get => boardRotation;
-        set => Object.WorldRotation = bodyAnimator.BoardRotation = boardRotation = value;
+        get => bodyAnimator.BoardRotation;
+        set => Object.WorldRotation = bodyAnimator.BoardRotation = value;
     }
 
     public TileBoosterTransformFXController? BoosterTransformFXController { get; private set; }

@@ -24,6 +24,7 @@ public sealed class IDFAHelper
     /// <summary>Waits for the system's answer, but not for ever.</summary>
     public static async Task<string?> GetAsync()
     {
+        // The outer await throws what went wrong with the request.
         if (Shared.idfa == "") await await Task.WhenAny(Shared.Request(), Wait.Seconds(Patience).AsTask());
         return Get();
     }

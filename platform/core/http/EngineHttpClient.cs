@@ -130,7 +130,7 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
     static double MillisecondsSince(DateTime start) => (App.Current.Clock.GetUtcNow().UtcDateTime - start).TotalMilliseconds;
 
     /// <summary>The log must not hold what opens the player's account.</summary>
-    internal static string WithoutTokens(string json) => Token().Replace(json, "$1\"***\"");
+    static string WithoutTokens(string json) => Token().Replace(json, "$1\"***\"");
 
     [GeneratedRegex("""("token"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|[^"\s,}\]]+)""", RegexOptions.IgnoreCase)]
     private static partial Regex Token();

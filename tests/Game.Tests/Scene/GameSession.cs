@@ -97,7 +97,7 @@ sealed class GameSession : IDisposable
     public void Request(Level level, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null) => Process.PlayGame(
         new()
         {
-            GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new NextLevel()),
+            GameTypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), new SagaLevelNumberProvider(Records)),
             Level = level,
             LevelNumber = levelNumber,
             GameSourceScreenName = "Map",
@@ -166,19 +166,17 @@ sealed class GameSession : IDisposable
     {
         var mainGame = MainGame.Template.Create();
         // The hand bar is drawn after the board, since tiles fly to it over other tiles.
-        var camera = new CameraController { Camera = new(), Canvas = new() { Distance = 10000, Order = 1 } };
-        camera.Canvas.Camera = camera.Camera;
-        mainGame.Background.GameCamera = camera;
+        var canvas = new Canvas { Order = 1 };
+        mainGame.Background.GameCamera = SceneParts.AddCamera(scene, canvas);
         var navigation = new NavigationScreen();
         navigation.ScreenPushed += screen =>
         {
             foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
         };
-        scene.Root.Add(new("Camera") { Position = new(0, 0, -10000), Components = [camera.Camera, camera] });
         scene.Root.Add(mainGame.Object);
         scene.Root.Add(navigation.Content = new("Screens")
         {
-            Components = [camera.Canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
+            Components = [canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
         });
         var sounds = SoundsContainer.Template.Create();
         scene.Root.Add(sounds.Object);
@@ -215,13 +213,6 @@ sealed class GameSession : IDisposable
             Add("home");
             return Task.CompletedTask;
         }
-    }
-
-    sealed class NextLevel : ILevelNumberProvider
-    {
-        public int CurrentLevelNumber => 1;
-
-        public int GetNextLevelNumber(int levelNumber) => levelNumber + 1;
     }
 
     sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation, SoundsContainer sounds, TrackController trackController) : IInstaller

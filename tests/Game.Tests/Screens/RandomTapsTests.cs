@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -23,8 +24,12 @@ public class RandomTapsTests
             host.Release();
             if (random.Next(50) == 0) host.Press(Key.Escape);
             if (random.Next(100) == 0) host.Pause(true);
+            if (random.Next(10) == 0) host.Frame(0.3);
             host.Advance(Math.Pow(random.NextDouble(), 4));
             host.Pause(false);
         }
+
+        host.Advance(20);
+        Assert.NotEmpty(host.App.Scenes.Current!.Container.Get<INavigation>().Stack);
     }
 }

@@ -8,7 +8,6 @@ public sealed class TileLayerController : Component
 {
     readonly List<TileLayer> layers = [];
     Tween? tween;
-    float time;
 
     public event Action? AnimationCompleted;
 
@@ -39,10 +38,10 @@ public sealed class TileLayerController : Component
     /// <summary>How far the deal has come, 0 to 1.</summary>
     public float Time
     {
-        get => time;
+        get;
         set
         {
-            time = value;
+            field = value;
             UpdateLayers();
         }
     }
@@ -89,7 +88,7 @@ public sealed class TileLayerController : Component
         for (var i = 0; i < layers.Count; i++)
         {
             var (start, end) = ((float)i / layers.Count * (1 - LayerBlending), (i + 1f) / layers.Count);
-            layers[i].Factor = TileLayer.PartOf(time, start, end);
+            layers[i].Factor = TileLayer.PartOf(Time, start, end);
             layers[i].UpdateTileViews();
         }
     }
