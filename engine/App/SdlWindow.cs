@@ -9,6 +9,9 @@ namespace Engine;
 /// <summary>The window of the program. It stays hidden until it has a picture.</summary>
 sealed unsafe class SdlWindow : IWindow
 {
+    /// <summary>Room enough for any; the real one is not known before the window is shown.</summary>
+    const float TitleBarHeight = 40;
+
     readonly SdlGraphics graphics;
     readonly SDL_Window* window;
     readonly List<SDL_FingerID> fingers = [];
@@ -105,7 +108,7 @@ sealed unsafe class SdlWindow : IWindow
     {
         SDL_Rect free;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return wanted;
-        var part = MathF.Min(1, MathF.Min(free.w / (float)wanted.X, free.h / (float)wanted.Y));
+        var part = MathF.Min(1, MathF.Min(free.w / (float)wanted.X, (free.h - TitleBarHeight) / wanted.Y));
         return new((int)(wanted.X * part), (int)(wanted.Y * part));
     }
 
