@@ -170,9 +170,10 @@ public sealed class PictureTests : IDisposable
     public void A_filling_shows_a_part()
     {
         var texture = new Texture(4, 4);
-        texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 4 == 0 ? Blue : Red)]);
         canvas.Add(Area(200, new Image { Texture = texture, Fill = 0.5f }, -200));
         canvas.Add(Area(200, new Image { Fill = 0.25f, FillKind = FillKind.Radial }, 200));
+        Expect(Color.Black, -290, 0); // nothing has been painted on it yet
+        texture.SetPixels([.. Enumerable.Range(0, 16).Select(i => i % 4 == 0 ? Blue : Red)]);
 
         Expect(Blue, -290, 0);
         Expect(Red, -210, 0);

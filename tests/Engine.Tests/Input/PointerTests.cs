@@ -155,12 +155,14 @@ public class PointerTests
     }
 
     [Fact]
-    public void Beside_the_view_nothing_is_met()
+    public void A_wide_window_has_the_view_in_its_middle_and_nothing_is_met_beside_it()
     {
         using var host = new TestHost();
         Canvas(host, Area("Outside", 600, new Recorder(events)));
         host.Resize(1000, 960);
         host.Frame(0.1);
+        host.App.Input.Handle(new(WindowEventKind.PointerMove) { Position = new(230 + 100, 200) });
+        Assert.Equal(new(100, 760), host.App.Input.Pointer.Position);
         Play(host, new(570, 480));
         Assert.Empty(events);
     }
