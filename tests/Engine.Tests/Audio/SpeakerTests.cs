@@ -26,6 +26,8 @@ public class SpeakerTests
         Assert.False(speaker.IsPlaying);
 
         speaker.Play();
+        host.Advance(length / 2);
+        speaker.Play(); // begins anew
         Assert.True(speaker.IsPlaying);
         host.Advance(length - 0.01);
         Assert.True(speaker.IsPlaying);

@@ -39,10 +39,11 @@ public class DrawOrderTests
     }
 
     [Fact]
-    public void A_camera_may_show_some_layers_only_and_what_is_off_is_not_drawn()
+    public void Cameras_have_an_order_and_may_show_some_layers_only_and_what_is_off_is_not_drawn()
     {
-        Assert.Equal("inherits", Drawn(
-            new("eye") { Components = [new Camera { Only = [new(3)] }] },
+        Assert.Equal("inherits later", Drawn(
+            new("eyes") { Components = [new Camera { Order = 1, Only = [new(2)] }, new Camera { Only = [new(3)] }] },
+            new("later") { Components = [new Shape { Layer = new(2) }] },
             new("other") { Components = [new Shape()] },
             new("off") { Components = [new Shape { Layer = new(3), Enabled = false }] },
             new("group") { Components = [new SortGroup { Layer = new(3) }], Children = [new("inherits") { Components = [new Shape()] }] }));

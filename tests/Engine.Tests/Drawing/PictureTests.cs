@@ -140,6 +140,8 @@ public sealed class PictureTests : IDisposable
         var image = new Image();
         canvas.Add(Area(100, image));
         var first = Drawn(sprites[0]);
+        foreach (var sprite in sprites[1..5]) Drawn(sprite);
+        Assert.Equal(first, Drawn(sprites[0])); // the atlas has grown by a page
 
         Assert.Equal(20, sprites.Select(Drawn).Distinct().Count());
         Assert.Equal(first, Drawn(sprites[0]));

@@ -96,6 +96,12 @@ public class ControlTests
         host.Advance(2);
         Assert.Equal(-1000, list.View.Y, 0);
 
+        Drag(60);
+        Assert.NotEqual(Vector2.Zero, list.Velocity);
+        host.Press(new Vector2(270, 480)); // a finger on the gliding list stops it
+        host.Frame(1 / 60.0);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+
         void Drag(float distance)
         {
             host.Press(new Vector2(270, 480));
