@@ -1,3 +1,5 @@
+using System.Reflection;
+using Engine;
 using Newtonsoft.Json;
 
 namespace Tiles.Tests;
@@ -10,6 +12,21 @@ public class PicturesTests
         var used = TileArt.Icons.Append(new TileTransformBoosterIconData().Icon).Select(icon => icon.Name);
 
         Assert.Equal(Names("art/tiles"), used.Order());
+    }
+
+    [Fact]
+    public void Every_picture_that_the_game_draws_is_there()
+    {
+        const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+        var drawn = typeof(TileArt).Assembly.GetTypes()
+            .Where(type => !type.ContainsGenericParameters)
+            .SelectMany(type => type.GetFields(Static))
+            .Where(field => field.FieldType == typeof(Sprite))
+            .Select(field => ((Sprite)field.GetValue(null)!).Name)
+            .ToHashSet();
+
+        Assert.NotEmpty(drawn);
+        Assert.Equal([], drawn.Where(name => !ContentFiles.Has($"{name}.svg")));
     }
 
     /// <summary>Places are told apart by their theme.</summary>

@@ -6,9 +6,10 @@ namespace Tiles.Tests;
 public class ScreenTextsTests
 {
     [Fact]
-    public void Every_text_has_room_in_every_language()
+    public void Every_text_exists_and_has_room_in_every_language()
     {
         using var game = new RunningGame((_, number) => number == 1);
+        var missing = new HashSet<string>();
         var tooLong = new List<string>();
         var screens = game.Screens;
         Check();
@@ -32,6 +33,7 @@ public class ScreenTextsTests
         screens = game.Screens;
         Check();
         Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Game }));
+        Assert.Empty(missing);
         Assert.Empty(tooLong);
 
         void Show(Func<UIScreenWithoutIntent> push)
@@ -45,6 +47,8 @@ public class ScreenTextsTests
 
         void Check()
         {
+            var terms = game.TopScreen.Object.Below<LocalisedLabel>().Select(label => label.Term);
+            missing.UnionWith(terms.Where(term => term != "" && game.Get<Language>().Translate(term) == null));
             foreach (var language in game.Get<LanguageSelector>().Languages)
             {
                 game.Get<Language>().Code = language;
