@@ -32,6 +32,12 @@ public class ParticlesTests
         Assert.True(particles.IsPlaying);
         host.Advance(0.6);
         Assert.False(particles.IsPlaying);
+
+        particles.Play();
+        host.Advance(0.5);
+        particles.Object.Active = false;
+        particles.Object.Active = true;
+        Assert.Equal((false, 0), (particles.IsPlaying, particles.Live.Length));
     }
 
     [Fact]
