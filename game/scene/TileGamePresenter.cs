@@ -213,9 +213,13 @@ public sealed class TileGamePresenter
 
     void OnMovedToBoard(Tile tile)
     {
-        var view = tileViews[tile];
-        view.SetParent(mainGame.TilesParent);
-        handViews.OnArrived(view);
+        // It may have been tapped again on its way.
+        if (tile.IsOnBoard)
+        {
+            var view = tileViews[tile];
+            view.SetParent(mainGame.TilesParent);
+            handViews.OnArrived(view);
+        }
         activeGame?.CompleteAnimationMoveToBoard(tile);
     }
 

@@ -54,6 +54,23 @@ public class TileGamePresenterTests
     }
 
     [Fact]
+    public void A_tile_that_is_tapped_again_on_its_way_back_lies_on_the_hand_bar()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.Tap("A");
+        session.Advance(1);
+        session.UsePowerUp(PowerUpConstants.PowerUpUndo);
+        session.Advance(0.1);
+
+        session.Tap(session.Model.Game!.Board.First(tile => tile.State == TileStates.OnBoard && tile.TileIcon == 0));
+        session.Advance(1);
+        Assert.Equal("A", session.Hand);
+        Assert.Single(session.MainGame.HandView!.TilesParent.Below<TileViewClassic>());
+        Assert.False(session.IsLocked);
+    }
+
+    [Fact]
     public void The_player_can_play_though_a_booster_has_failed()
     {
         using var session = new GameSession(boosters: Task.FromException(new InvalidOperationException("The booster broke.")));
