@@ -28,6 +28,9 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     /// <summary>Tells a start that is still waiting whether another one has taken its place.</summary>
     int startNumber;
 
+    /// <summary>The screen of the last game leaves. A start that overtakes another one waits for it, too.</summary>
+    Task screenLeaving = Task.CompletedTask;
+
     public GameProcess(
         Game.Factory gameFactory,
         INavigation navigation,
@@ -150,14 +153,16 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         var game = gameFactory.Create(gameModel.Level!, new() { LevelNumber = gameModel.LevelNumber });
         game.IsPaused = gamePause.IsPaused;
         gameModel.Game = game;
-        var screen = await navigation.NavigateTo<GameScreen, GameScreenIntent>(new()
+        if (screenLeaving.IsCompleted) screenLeaving = navigation.Pop();
+        await screenLeaving;
+        if (start != startNumber) return;
+        var screen = navigation.Push<GameScreen, GameScreenIntent>(new()
         {
             BackgroundSprite = gameModel.TypeHelper!.GameBackgroundSpriteProvider.GetGameBackgroundSprite(gameModel.LevelNumber),
             IsTutorial = gameModel.IsTutorial,
             GameType = gameModel.TypeHelper.GameType,
             Game = game,
         });
-        if (start != startNumber) return;
         appEvents.TryInvokeFirstScreenRendered();
         GameGenerated?.Invoke(game);
         appEvents.InvokeGameGenerated();

@@ -1,10 +1,32 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
 public class GameProcessTests
 {
+    [Fact]
+    public void A_game_that_is_asked_for_while_the_last_one_closes_is_the_one_played()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.Request("AAACCC", levelNumber: 2);
+        session.Advance(0.2);
+        session.Request("AAADDD", levelNumber: 3);
+        session.Advance(6);
+
+        var navigation = (NavigationScreen)session.Get<INavigation>();
+        Assert.Equal(3, session.Model.LevelNumber);
+        Assert.True(navigation.InputEnabled);
+        Assert.IsType<GameScreen>(Assert.Single(navigation.Stack));
+        Assert.Single(navigation.Content.Below<GameScreen>());
+        Assert.False(session.IsLocked);
+        session.Tap("D");
+        session.Advance(1);
+        Assert.Equal("D", session.HandBar);
+    }
+
     [Fact]
     public void A_won_game_is_recorded_and_leads_to_the_next_level()
     {
