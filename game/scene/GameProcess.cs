@@ -31,6 +31,9 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     /// <summary>The screen of the last game leaves. A start that overtakes another one waits for it, too.</summary>
     Task screenLeaving = Task.CompletedTask;
 
+    /// <summary>The way to the home screen takes a moment, in which the buttons of open popups still work.</summary>
+    bool isLeaving;
+
     public GameProcess(
         Game.Factory gameFactory,
         INavigation navigation,
@@ -87,6 +90,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
 
     public void PlayGame(GameModelData gameModelData, string gameType)
     {
+        if (isLeaving) return;
         if (!typeHelpers.TryGetValue(gameType, out var typeHelper))
         {
             Log.Error($"There is no GameTypeHelper for game mode {gameType}");
@@ -105,12 +109,21 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     /// <summary>Ends when the home screen is there.</summary>
     public async Task ExitGame(string sourceScreenName)
     {
-        if (gameModel.TypeHelper is not { } typeHelper) return;
+        if (isLeaving || gameModel.TypeHelper is not { } typeHelper) return;
         if (gameModel.Game is { IsFinishedCompletely: false } && !gameModel.IsTutorialActive) LogGameEnd(GameEndReason.Abandon);
         else if (gameModel.Game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose);
 
         ResetGame();
-        await typeHelper.HomeScreenTransition.ShowHomeScreen(sourceScreenName, gameModel.LevelNumber);
+        isLeaving = true;
+        try
+        {
+            await typeHelper.HomeScreenTransition.ShowHomeScreen(sourceScreenName, gameModel.LevelNumber);
+        }
+        finally
+        {
+            isLeaving = false;
+        }
+
         gameModel.Reset();
 
         void LogGameEnd(GameEndReason reason) => typeHelper.GameEventLogger.LogGameEnd(reason, gameModel.GetGameStateData());

@@ -137,6 +137,20 @@ public class GameProcessTests
         Assert.Null(session.Model.Game);
     }
 
+    [Fact]
+    public void On_the_way_home_no_game_begins_and_nobody_leaves_again()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        session.Events.Clear();
+        session.Events.WayHome = new TaskCompletionSource().Task;
+        session.Process.ExitGame("Game").Forget();
+        session.Process.ReplayGame("Settings", "");
+        session.Process.ExitGame("Settings").Forget();
+        session.Advance(4);
+        Assert.Equal(["end Abandon", "stopped", "home"], session.Events);
+    }
+
     [Theory]
     [InlineData(LevelType.Classic)]
     [InlineData(LevelType.Match4)]

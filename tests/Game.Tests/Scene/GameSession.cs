@@ -187,6 +187,8 @@ sealed class GameSession : IDisposable
     /// <summary>Everything that is told of games, in order.</summary>
     public sealed class SessionLog : List<string>, IGameEventLogger, IHomeScreenTransition
     {
+        public Task WayHome { get; set; } = Task.CompletedTask;
+
         public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) =>
             new() { State = game.State, LevelNumber = levelNumber };
 
@@ -211,7 +213,7 @@ sealed class GameSession : IDisposable
         public Task ShowHomeScreen(string screenSource, int levelNumber)
         {
             Add("home");
-            return Task.CompletedTask;
+            return WayHome;
         }
     }
 
