@@ -31,4 +31,20 @@ public class MusicTests
 
         float[] Volumes() => [.. tracks.Object.Below<Speaker>().Select(speaker => MathF.Round(speaker.Volume, 1))];
     }
+
+    [Fact]
+    public void The_music_thickens_as_the_board_empties_and_is_calm_again_on_the_map()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        var tracks = game.Get<TrackController>();
+        Assert.Equal(0, tracks.Intensity);
+        game.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpMagicMatch)!.UseForFree();
+        game.Advance(3);
+        Assert.Equal(3f / 9, tracks.Intensity, 0.001);
+
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(5);
+        Assert.Equal(0, tracks.Intensity);
+    }
 }
