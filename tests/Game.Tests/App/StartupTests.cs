@@ -29,6 +29,7 @@ public class StartupTests
             Assert.Equal(level, game.Get<IGameModel>().LevelNumber);
             Win(game);
             Assert.Equal(level, game.Get<Records>().MaxLevelNumberWon);
+            Assert.Equal(game.Get<TileGameChapterLevelManagerHelper>().DownloadTillLevelNumber, game.Get<ITileGameChapterLevelManager>().DownloadTillLevelNumber);
             game.Click("Yes");
             game.Advance(6);
         }

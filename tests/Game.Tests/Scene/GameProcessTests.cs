@@ -57,15 +57,15 @@ public class GameProcessTests
         using var session = new GameSession();
         session.Play("ABCDEFGHI");
 
+        session.Events.Clear();
         session.Tap("ABCDEFG");
         Assert.Equal(GameStates.Incomplete, session.Model.Game!.State);
         session.Advance(1);
         Assert.Equal(GameStates.LossRevivable, session.Model.Game!.State);
         Assert.Equal("The hand is full!", session.Question);
 
-        session.Events.Clear();
         session.Answer(yes: true);
-        Assert.Equal(["replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
+        Assert.Equal(["First_Tap", "replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal((9, 0), (session.Model.Game!.Board.TilesCount, session.Records.MaxLevelNumberWon));
         Assert.False(session.IsLocked);
     }
