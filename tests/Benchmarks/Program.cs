@@ -23,5 +23,7 @@ StartBenchmark.Run();
 static void PlayFrames(string drawsNothing)
 {
     var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), "frames") { Environment = { [FrameBenchmark.NoDrawing] = drawsNothing } };
-    Process.Start(start)!.WaitForExit();
+    using var frames = Process.Start(start)!;
+    frames.WaitForExit();
+    if (frames.ExitCode != 0) Environment.ExitCode = 1;
 }
