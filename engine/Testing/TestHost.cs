@@ -36,7 +36,7 @@ public sealed class TestHost : IDisposable
             OpenWindow = _ => window,
             OpenSound = () => options.SoundDevice,
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
-            Jobs = new(atOnce: true),
+            Jobs = new(atOnce: !options.WorksBesideFrames),
             UtcNow = () => Now,
             Random = new(options.Seed),
             Log = log.Add,

@@ -42,7 +42,7 @@ static class FrameBenchmark
 
     static void PlayLevel()
     {
-        using var host = LevelBenchmark.OpenLargestLevel();
+        using var host = LevelBenchmark.OpenLargestLevel(new() { WorksBesideFrames = true });
         Play(host, frame =>
         {
             while (!LevelBenchmark.IsInGameScene(host)) frame();

@@ -26,9 +26,9 @@ static class LevelBenchmark
     }
 
     /// <summary>Its play button has just been pressed.</summary>
-    public static TestHost OpenLargestLevel()
+    public static TestHost OpenLargestLevel(TestOptions? options = null)
     {
-        var host = new TestHost();
+        var host = new TestHost(options);
         host.App.Preferences.Set("tiles_last_level_won", LevelNumber - 1);
         host.Start(ProjectScene.Recipe);
         host.Advance(5);
