@@ -15,6 +15,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
     readonly List<Binding> bindings = [];
     readonly Dictionary<Type, List<Binding>> byContract = [];
     readonly OrderedDictionary<object, Type> awaitingInjection = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<Type, object?> replacements = [];
     readonly List<ITickable> ticked = [];
     readonly List<IDisposable> owned = [];      // in the order of making
     readonly List<Type> making;                 // what is being made right now, outermost first; one list for a whole family
@@ -54,16 +55,19 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     public Binding Instance(Type contract, object? value) => Add(Binding.Of(this, contract, value));
 
-    /// <summary>Puts an object in the place of every binding here that answers to the contract.</summary>
-    public Binding Replace<T>(T value)
+    /// <summary>Puts an object in the place of every binding that answers to the contract, here and in the containers behind the bindings here.</summary>
+    public Binding Replace<T>(T value) => Replace(typeof(T), value);
+
+    Binding Replace(Type contract, object? value)
     {
-        var replaced = bindings.FindAll(b => b.Answers(typeof(T)));
+        replacements[contract] = value;
+        var replaced = bindings.FindAll(b => b.Answers(contract));
         var place = replaced.Count > 0 ? bindings.IndexOf(replaced[0]) : bindings.Count;
         bindings.RemoveAll(replaced.Contains);
         foreach (var instance in replaced.Select(b => b.Kept).OfType<object>())
             awaitingInjection.Remove(instance);
         ForgetIndex();
-        var binding = Binding.Of(this, typeof(T), value);
+        var binding = Binding.Of(this, contract, value);
         bindings.Insert(place, binding);
         return binding;
     }
@@ -72,7 +76,7 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     public T Get<T>() => (T)Resolve(typeof(T), into: null)!;
 
-    /// <summary>Calls the object's methods named Inject, the base class's first, with services and the extra arguments.</summary>
+    /// <summary>Fills the object's service fields, then calls its methods named Inject, the base class's first, with services and the extra arguments.</summary>
     public void Inject(object target, params object?[] extra) => Inject(target.GetType(), target, Engine.Argument.Of(extra));
 
     /// <summary>Injects the object at the end of <see cref="Compose"/>, once however often it is queued.</summary>
@@ -180,6 +184,8 @@ public sealed class Container : IInitializable, ITickable, IDisposable
         try
         {
             install(inner);
+            foreach (var (contract, value) in replacements)
+                if (inner.Bound(contract).Count > 0) inner.Replace(contract, value);
             inner.Compose();
             var own = inner.Bound(binding.Type);
             var made = own.Count == 1 ? own[0].Get() : inner.Fail($"{own.Count} bindings of {binding.Type.Readable()}, not one");
@@ -246,10 +252,29 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     void Inject(Type type, object? target, Argument[] extra)
     {
-        foreach (var (method, needs) in Injectable.Of(type).Methods)
+        var plan = Injectable.Of(type);
+        if (plan.Services.Length > 0) FillServices(plan.Services, type, target);
+        foreach (var (method, needs) in plan.Methods)
         {
             var arguments = Arguments(needs, type, extra);
             if (!IsValidating) MethodInvoker.Create(method).Invoke(target, arguments.AsSpan());
+        }
+    }
+
+    void FillServices((FieldInfo Field, bool IsOptional)[] services, Type into, object? target)
+    {
+        making.Add(into);
+        try
+        {
+            foreach (var (field, isOptional) in services)
+            {
+                if (!TryResolve(field.FieldType, into, out var service) && !isOptional) service = Missing(field.FieldType);
+                if (!IsValidating) field.SetValue(target, service);
+            }
+        }
+        finally
+        {
+            making.RemoveAt(making.Count - 1);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Tiles;
 
 /// <summary>Shows the ads of the game. Without an ad network there are none to show.</summary>
-public sealed class TileGameAdManager
+public sealed class TileGameAdManager : ITileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
 

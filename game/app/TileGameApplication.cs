@@ -10,12 +10,12 @@ public sealed class TileGameApplication : Component
     const string EnableLogsPrefsKey = "KVQ_SDK_EnableDebugLogs";
 
     readonly TaskCompletionSource<bool> appStartedTcs = new();
-    TileGameChapterLevelManagerHelper chapterLevelManagerHelper = null!;
-    TileGameFrontNavigation frontNavigation = null!;
-    AppEvents appEvents = null!;
-    ISceneLoader sceneLoader = null!;
-    IGameServer gameServer = null!;
-    LanguageSelector languageSelector = null!;
+    [Service] readonly TileGameChapterLevelManagerHelper chapterLevelManagerHelper = null!;
+    [Service] readonly TileGameFrontNavigation frontNavigation = null!;
+    [Service] readonly AppEvents appEvents = null!;
+    [Service] readonly ISceneLoader sceneLoader = null!;
+    [Service] readonly IGameServer gameServer = null!;
+    [Service] readonly LanguageSelector languageSelector = null!;
     SplashScreen? splashScreen;
 
     /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
@@ -38,18 +38,6 @@ public sealed class TileGameApplication : Component
     }
 
     public static void UpdateDebugLogsSettings() => LoggerFactory.Default.Settings.LogLevel = EnableDebugLogs ? LogLevel.Info : LogLevel.Error;
-
-    public void Inject(
-        TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
-        TileGameFrontNavigation frontNavigation,
-        AppEvents appEvents,
-        ISceneLoader sceneLoader,
-        IGameServer gameServer,
-        LanguageSelector languageSelector)
-    {
-        (this.chapterLevelManagerHelper, this.frontNavigation, this.appEvents) = (chapterLevelManagerHelper, frontNavigation, appEvents);
-        (this.sceneLoader, this.gameServer, this.languageSelector) = (sceneLoader, gameServer, languageSelector);
-    }
 
     protected override void OnCreated()
     {

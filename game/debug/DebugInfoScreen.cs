@@ -13,11 +13,8 @@ public sealed class DebugInfoScreen : UIScreen<EmptyIntent>
 
     Label title = null!;
     Label text = null!;
-    IGameServer gameServer = null!;
-    ITileGameChapterLevelManager chapterLevelManager = null!;
-
-    public void Inject(IGameServer gameServer, ITileGameChapterLevelManager chapterLevelManager) =>
-        (this.gameServer, this.chapterLevelManager) = (gameServer, chapterLevelManager);
+    [Service] readonly IGameServer gameServer = null!;
+    [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
 
     protected override void OnScreenLoaded()
     {

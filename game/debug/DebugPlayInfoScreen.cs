@@ -21,9 +21,7 @@ public sealed class DebugPlayInfoScreen : UIScreen<EmptyIntent>
     });
 
     Label text = null!;
-    IDifficultyAdjustment difficultyAdjustment = null!;
-
-    public void Inject(IDifficultyAdjustment difficultyAdjustment) => this.difficultyAdjustment = difficultyAdjustment;
+    [Service] readonly IDifficultyAdjustment difficultyAdjustment = null!;
 
     protected override void OnScreenLoaded()
     {

@@ -7,7 +7,7 @@ public sealed class GamePause
 
     readonly HashSet<string> pauseReasons = [];
 
-    public GamePause(TileGameAdManager adManager) =>
+    public GamePause(ITileGameAdManager adManager) =>
         adManager.IsShowingAdChanged += isShowingAd => SetPause(isShowingAd, AdReason);
 
     public event Action<bool>? IsPausedChanged;

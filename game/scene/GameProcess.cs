@@ -5,25 +5,26 @@ using Halvark.UI;
 namespace Tiles;
 
 /// <summary>Runs the games of a scene, from the wish to play a level until the end of the game is shown.</summary>
-public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
+public sealed class GameProcess(
+    Game.Factory gameFactory,
+    INavigation navigation,
+    IStopwatchesContainer stopwatchesContainer,
+    GamePause gamePause,
+    Blocks blocks,
+    GameTypeHelper[] typeHelpers,
+    IRecords records,
+    GameModel gameModel,
+    GameEvents gameEvents,
+    AppEvents appEvents,
+    IPopupManagerHelper popupManagerHelper,
+    GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
+    IAppLifecycleHelper appLifecycleHelper,
+    ITileGameAdManager adManager) : IGameProcess, IInitializable, IDisposable
 {
     const string GameIsFinished = "game_is_finished";
 
-    readonly Game.Factory gameFactory;
-    readonly INavigation navigation;
-    readonly IStopwatchesContainer stopwatchesContainer;
-    readonly GamePause gamePause;
-    readonly Blocks blocks;
-    readonly Dictionary<string, GameTypeHelper> typeHelpers;
-    readonly IRecords records;
-    readonly GameModel gameModel;
-    readonly GameEvents gameEvents;
-    readonly AppEvents appEvents;
-    readonly PopupManagerHelper popupManagerHelper;
-    readonly GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper;
-    readonly IAppLifecycleHelper appLifecycleHelper;
-    readonly TileGameAdManager adManager;
-    readonly SavedGame savedGame;
+    readonly Dictionary<string, GameTypeHelper> typeHelpers = typeHelpers.ToDictionary(helper => helper.GameType);
+    readonly SavedGame savedGame = new(gameModel, typeHelpers);
 
     /// <summary>Tells a start that is still waiting whether another one has taken its place.</summary>
     int startNumber;
@@ -34,49 +35,15 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     /// <summary>The way to the home screen takes a moment, in which the buttons of open popups still work.</summary>
     bool isLeaving;
 
-    public GameProcess(
-        Game.Factory gameFactory,
-        INavigation navigation,
-        IStopwatchesContainer stopwatchesContainer,
-        GamePause gamePause,
-        Blocks blocks,
-        GameTypeHelper[] typeHelpers,
-        IRecords records,
-        GameModel gameModel,
-        GameEvents gameEvents,
-        AppEvents appEvents,
-        PopupManagerHelper popupManagerHelper,
-        GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
-        IAppLifecycleHelper appLifecycleHelper,
-        TileGameAdManager adManager)
-    {
-        this.gameFactory = gameFactory;
-        this.navigation = navigation;
-        this.stopwatchesContainer = stopwatchesContainer;
-        this.gamePause = gamePause;
-        this.blocks = blocks;
-        this.typeHelpers = typeHelpers.ToDictionary(helper => helper.GameType);
-        this.records = records;
-        this.gameModel = gameModel;
-        this.gameEvents = gameEvents;
-        this.appEvents = appEvents;
-        this.popupManagerHelper = popupManagerHelper;
-        this.goalLevelCompleteAnimationHelper = goalLevelCompleteAnimationHelper;
-        this.appLifecycleHelper = appLifecycleHelper;
-        this.adManager = adManager;
-        savedGame = new(gameModel, this.typeHelpers);
-
-        gamePause.IsPausedChanged += OnGameIsPausedChanged;
-        gameEvents.GameFinished += SetFinishedBlocks;
-        gameEvents.GameFinishedCompletely += result => FinishGame(result).Forget();
-    }
-
     public event Action<IGame>? GameGenerated;
     public event Action<IGame>? GameStarted;
     public event Action<IGame>? GameStopped;
 
     public void Initialize()
     {
+        gamePause.IsPausedChanged += OnGameIsPausedChanged;
+        gameEvents.GameFinished += SetFinishedBlocks;
+        gameEvents.GameFinishedCompletely += result => FinishGame(result).Forget();
         appLifecycleHelper.OnApplicationFocusEvent += savedGame.OnFocusChanged;
         savedGame.LogAbandonedGame();
     }
@@ -156,7 +123,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
     {
         if (!gameModel.IsTutorial)
         {
-            await adManager.ShowInterstitialAsync(gameModel.ToGameAdPlacement);
+            await adManager.ShowInterstitialAsync(gameModel.ToGameAdPlacement).OrGoOn();
             if (start != startNumber) return;
         }
 
@@ -195,7 +162,7 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
         // A tutorial's level comes again as a normal game.
         var data = gameModel.Data with { GameSourceScreenName = gameSourceScreenName, ToGameAdPlacement = toGameAdPlacement, TutorialSource = null };
-        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
         if (start == startNumber) PlayGame(data, typeHelper.GameType);
     }
 
@@ -225,11 +192,11 @@ public sealed class GameProcess : IGameProcess, IInitializable, IDisposable
         appEvents.InvokeGameEndLiveOpsDataUpdate(isVictory);
         if (isVictory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
         {
-            await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation();
+            await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation().OrGoOn();
             if (gameModel.Game != game) return;
         }
         var flow = gameModel.TypeFlowHelper!;
-        await adManager.ShowInterstitialAsync(flow.AdPlacements.GameEnd);
+        await adManager.ShowInterstitialAsync(flow.AdPlacements.GameEnd).OrGoOn();
         if (gameModel.Game != game) return;
         gameModel.TypeHelper!.GameFinishFlow.FinishGame(new(result, gameModel.GetGameStateData(), flow.GameTypeFlow));
     }

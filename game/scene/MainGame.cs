@@ -41,8 +41,8 @@ public sealed class MainGame : Component
 
     Animator animator = null!;
     VinesAnimator vines = null!;
-    HardLevelVisualsHelper hardLevelVisualsHelper = null!;
-    IGameModel gameModel = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly IGameModel gameModel = null!;
     bool isOpen;
 
     /// <summary>Nothing of the board can be seen any more.</summary>
@@ -60,9 +60,6 @@ public sealed class MainGame : Component
 
     /// <summary>Null while no game screen is open.</summary>
     public HandViewUI? HandView { get; private set; }
-
-    public void Inject(HardLevelVisualsHelper hardLevelVisualsHelper, IGameModel gameModel) =>
-        (this.hardLevelVisualsHelper, this.gameModel) = (hardLevelVisualsHelper, gameModel);
 
     public void SetHandView(HandViewUI? handView) => HandView = handView;
 

@@ -7,7 +7,7 @@ namespace Tiles;
 /// Keeps a record of the running game while the application is in the background. If it never comes back, the next
 /// start still knows how that game ended.
 /// </summary>
-sealed class SavedGame(GameModel gameModel, IReadOnlyDictionary<string, GameTypeHelper> typeHelpers)
+sealed class SavedGame(GameModel gameModel, GameTypeHelper[] typeHelpers)
 {
     const string TileGameStateSaved = "TileGameStateSaved";
 
@@ -31,7 +31,7 @@ sealed class SavedGame(GameModel gameModel, IReadOnlyDictionary<string, GameType
         {
             if (PreferencesEx.GetObject<GameStateData>(TileGameStateSaved) is not { } state)
                 Log.Error("Error trying to deserialize GameStateSave object.");
-            else if (!typeHelpers.TryGetValue(state.GameType ?? "", out var typeHelper))
+            else if (Array.Find(typeHelpers, helper => helper.GameType == state.GameType) is not { } typeHelper)
                 Log.Error($"Can't find game event logger for game type {state.GameType}!");
             else
                 typeHelper.GameEventLogger.LogGameEnd(state.State == GameStates.LossRevivable ? GameEndReason.Lose : GameEndReason.Abandon, state);

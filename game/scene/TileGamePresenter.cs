@@ -7,24 +7,25 @@ namespace Tiles;
 /// Shows the game: turns what the model does into movements of tile views, and tells the model when these have
 /// ended, since losses, matches and victories wait for what the player sees.
 /// </summary>
-public sealed class TileGamePresenter
+public sealed class TileGamePresenter(
+    IGameProcess gameProcess,
+    IGameModel gameModel,
+    TileViewProvider tileViewProvider,
+    ITileWorldPositionsProvider positions,
+    MainGame mainGame,
+    Blocks blocks,
+    GameEvents gameEvents,
+    ITileGameHapticFeedback hapticFeedback,
+    PreGameFlowManager preGameFlowManager,
+    ITileGameAdManager adManager,
+    DestructionBoosterController destructionBoosterController) : IInitializable
 {
     const string TilesAnimationInProgress = "tiles_animation_in_progress";
     const double SecondsBeforeTutorial = 1.5;
     const int TransformBoosterWaveCount = 2;
     const double TransformBoosterWaveSeconds = 1.4;
 
-    readonly IGameModel gameModel;
-    readonly TileViewProvider tileViewProvider;
-    readonly ITileWorldPositionsProvider positions;
-    readonly MainGame mainGame;
-    readonly Blocks blocks;
-    readonly GameEvents gameEvents;
-    readonly ITileGameHapticFeedback hapticFeedback;
-    readonly PreGameFlowManager preGameFlowManager;
-    readonly TileGameAdManager adManager;
-    readonly DestructionBoosterController destructionBoosterController;
-    readonly HandTileViews handViews;
+    readonly HandTileViews handViews = new(mainGame, positions, gameModel);
 
     /// <summary>The views of all tiles that are still shown, on the board and in the hand.</summary>
     readonly Dictionary<Tile, BaseTileView> tileViews = [];
@@ -32,41 +33,6 @@ public sealed class TileGamePresenter
     readonly List<BaseTileView> tileViewsToDestroy = [];
     readonly Dictionary<char, int> tileViewCountsPerTileType = TileType.AllTypes.ToDictionary(type => type, _ => 0);
     IGame? activeGame;
-
-    public TileGamePresenter(
-        IGameProcess gameProcess,
-        IGameModel gameModel,
-        TileViewProvider tileViewProvider,
-        ITileWorldPositionsProvider positions,
-        MainGame mainGame,
-        Blocks blocks,
-        GameEvents gameEvents,
-        ITileGameHapticFeedback hapticFeedback,
-        PreGameFlowManager preGameFlowManager,
-        TileGameAdManager adManager,
-        DestructionBoosterController destructionBoosterController)
-    {
-        this.gameModel = gameModel;
-        this.tileViewProvider = tileViewProvider;
-        this.positions = positions;
-        this.mainGame = mainGame;
-        this.blocks = blocks;
-        this.gameEvents = gameEvents;
-        this.hapticFeedback = hapticFeedback;
-        this.preGameFlowManager = preGameFlowManager;
-        this.adManager = adManager;
-        this.destructionBoosterController = destructionBoosterController;
-        handViews = new(mainGame, positions, gameModel);
-
-        gameProcess.GameStarted += OnGameStarted;
-        gameProcess.GameStopped += _ => LeaveGame();
-        mainGame.Closed += ClearTileViews;
-        gameEvents.BoardRegenerated += OnBoardRegenerated;
-        gameEvents.BoardTeleporting += _ => MoveViewsOnBoard(TileViewMovementType.Teleport, tile => tile.TileType == TileType.Teleporting);
-        gameEvents.BoardShuffling += Shuffle;
-        gameEvents.BoosterApplied += OnBoosterApplied;
-        mainGame.TileLayerController.AnimationCompleted += () => FinishStart(activeGame!, secondsBefore: 0).Forget();
-    }
 
     /// <summary>The tiles lie on the board and can be touched.</summary>
     public event AsyncCallbackType? PostDealAdFinished;
@@ -76,6 +42,18 @@ public sealed class TileGamePresenter
 
     /// <summary>Raised for each matched tile once its view has gone.</summary>
     public event Action<Tile>? MatchAnimationCompleted;
+
+    public void Initialize()
+    {
+        gameProcess.GameStarted += OnGameStarted;
+        gameProcess.GameStopped += _ => LeaveGame();
+        mainGame.Closed += ClearTileViews;
+        gameEvents.BoardRegenerated += OnBoardRegenerated;
+        gameEvents.BoardTeleporting += _ => MoveViewsOnBoard(TileViewMovementType.Teleport, tile => tile.TileType == TileType.Teleporting);
+        gameEvents.BoardShuffling += Shuffle;
+        gameEvents.BoosterApplied += OnBoosterApplied;
+        mainGame.TileLayerController.AnimationCompleted += () => FinishStart(activeGame!, secondsBefore: 0).Forget();
+    }
 
     public Vector3 GetTilePositionFromBoardView(Tile tile) => positions.GetWorldPosition(tile.Position);
 
@@ -143,19 +121,11 @@ public sealed class TileGamePresenter
     async Task FinishStart(IGame game, double secondsBefore)
     {
         PlaceViewsOnBoard();
-        try
-        {
-            await Wait.Seconds(secondsBefore);
-            if (activeGame != game) return;
-            await preGameFlowManager.RunAfterDeal();
-            if (activeGame != game) return;
-            await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.GamePostDeal);
-        }
-        catch (Exception e)
-        {
-            // Whatever failed, the player can still play.
-            Log.Exception(e);
-        }
+        await Wait.Seconds(secondsBefore);
+        if (activeGame != game) return;
+        await preGameFlowManager.RunAfterDeal().OrGoOn();
+        if (activeGame != game) return;
+        await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.GamePostDeal).OrGoOn();
         if (activeGame != game) return;
         SetInteractionsBlocked(game, false);
         PostDealAdFinished?.Invoke().Forget();

@@ -5,9 +5,7 @@ namespace Tiles;
 /// <summary>Makes objects from templates and gives them their services.</summary>
 public abstract class PrefabFactory<TObject, TPrefabCreationIntent> where TObject : Component
 {
-    Container container = null!;
-
-    public void Inject(Container container) => this.container = container;
+    [Service] readonly Container container = null!;
 
     public abstract TObject? Create(TPrefabCreationIntent prefabCreationIntent, SceneObject parent);
 

@@ -27,9 +27,9 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Instance(mainGame);
         container.Instance(storm);
         container.Install(new SchemaConfigProviderInstaller());
-        container.Single<Reviver>();
+        container.Single<Reviver>().As<Reviver, IInitializable>();
         container.Install(new TileViewsInstaller(mainGame));
-        container.Single<TileGamePresenter>().Eager();
+        container.Single<TileGamePresenter>().As<TileGamePresenter, IInitializable>();
         container.Install(new GameOverlayFlowsInstaller());
         container.Single<PreGameFlowManager>();
         container.Install(new PowerUpRemindersInstaller());

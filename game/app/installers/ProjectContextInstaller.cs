@@ -17,13 +17,13 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(SDK.AssetBundles);
         container.Instance<IGameServer>(new TileGameServer(SDK.GameServer));
         container.Instance(SDK.Stats);
-        container.Single<PopupManagerHelper>();
+        container.Single<PopupManagerHelper>().As<PopupManagerHelper, IPopupManagerHelper>();
         container.Instance(SDK.DataRegulations);
         if (!container.IsValidating) StartPlatform();
 
         container.Single<TelemetryWrapper>().As<ITelemetryWrapper>().Eager();
         container.Instance<IAppLifecycleHelper>(SDK.LifecycleHelper);
-        container.Single<TileGameAdManager>();
+        container.Single<TileGameAdManager>().As<TileGameAdManager, ITileGameAdManager>();
         container.Instance(objects.FrontNavigation);
         container.Instance(objects.DailyGiftNavigation);
         container.Single<NavigationContainer>();

@@ -3,7 +3,7 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Gives power-ups for watched ads.</summary>
-public sealed class PowerUpShop(IInventory inventory, IPowerUpsAnalytics powerUpsAnalytics, TileGameAdManager adManager)
+public sealed class PowerUpShop(IInventory inventory, IPowerUpsAnalytics powerUpsAnalytics, ITileGameAdManager adManager)
 {
     /// <summary>Returns at once; the callback hears whether the ad was watched to its reward.</summary>
     public void TryBuyPowerUpForAd(string powerUp, string adPlacement, Action<bool> callback) =>

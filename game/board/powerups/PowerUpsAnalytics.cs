@@ -3,7 +3,7 @@ namespace Tiles;
 public sealed class PowerUpsAnalytics(
     GameModel gameModel,
     CurrencyAnalytics currencyAnalytics,
-    TileGameAdManager adManager) : IPowerUpsAnalytics
+    ITileGameAdManager adManager) : IPowerUpsAnalytics
 {
     IGameEventLogger? Logger => gameModel.TypeHelper?.GameEventLogger;
 

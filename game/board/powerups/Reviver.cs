@@ -3,38 +3,26 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Gives a lost game back: some tiles return from the hand to the board, which is then shuffled.</summary>
-public sealed class Reviver
+public sealed class Reviver(
+    IGameModel gameModel,
+    GameEvents gameEvents,
+    PowerUpsProvider powerUpsProvider,
+    IPowerUpsAnalytics powerUpsAnalytics,
+    CurrencyAnalytics currencyAnalytics,
+    ILiveOpsEventAnalytics[] eventAnalytics) : IInitializable
 {
     const int UndoSteps = 3;
     const int ShuffleSteps = 1;
     const double SecondsBetweenUndos = 0.15;
 
-    readonly IGameModel gameModel;
-    readonly GameEvents gameEvents;
-    readonly IPowerUpsAnalytics powerUpsAnalytics;
-    readonly CurrencyAnalytics currencyAnalytics;
-    readonly ILiveOpsEventAnalytics[] eventAnalytics;
-    readonly IPowerUp undo;
-    readonly IPowerUp shuffle;
+    readonly IPowerUp undo = powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpUndo)!;
+    readonly IPowerUp shuffle = powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpShuffle)!;
     IGame? revivedGame;
     int undoLeft;
     int shuffleLeft;
 
-    public Reviver(
-        IGameModel gameModel,
-        GameEvents gameEvents,
-        PowerUpsProvider powerUpsProvider,
-        IPowerUpsAnalytics powerUpsAnalytics,
-        CurrencyAnalytics currencyAnalytics,
-        ILiveOpsEventAnalytics[] eventAnalytics)
+    public void Initialize()
     {
-        this.gameModel = gameModel;
-        this.gameEvents = gameEvents;
-        this.powerUpsAnalytics = powerUpsAnalytics;
-        this.currencyAnalytics = currencyAnalytics;
-        this.eventAnalytics = eventAnalytics;
-        undo = powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpUndo)!;
-        shuffle = powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpShuffle)!;
         undo.OnCompleted += OnUndoCompleted;
         shuffle.OnCompleted += OnShuffleCompleted;
     }

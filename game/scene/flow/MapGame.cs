@@ -11,7 +11,7 @@ public sealed class MapGame(
     MapLevelProvider mapLevelProvider,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ISceneLoader sceneLoader,
-    PopupManagerHelper popupManagerHelper,
+    IPopupManagerHelper popupManagerHelper,
     INavigation navigation)
 {
     bool isLoadingGame;
@@ -52,7 +52,7 @@ public sealed class MapGame(
                 GameSourceScreenName = screenName,
                 ToGameAdPlacement = adPlacement,
             };
-            await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
+            await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
             await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()
             {
                 TransitionDirection = SceneTransitionDirection.MetaToGame,

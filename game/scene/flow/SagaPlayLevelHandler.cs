@@ -4,7 +4,7 @@ namespace Tiles;
 
 /// <summary>Goes on from a finished game of the map.</summary>
 public sealed class SagaPlayLevelHandler(
-    MapLevelProvider mapLevelProvider, GameModel gameModel, GameProcess gameProcess, PopupManagerHelper popupManagerHelper)
+    MapLevelProvider mapLevelProvider, GameModel gameModel, GameProcess gameProcess, IPopupManagerHelper popupManagerHelper)
 {
     public void PlayNextLevel(string source, string adPlacement) => Play(source, adPlacement).Forget();
 
@@ -24,7 +24,7 @@ public sealed class SagaPlayLevelHandler(
             ToGameAdPlacement = adPlacement,
             TutorialSource = null,
         };
-        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true);
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
         gameProcess.PlayGame(data, gameModel.TypeHelper!.GameType);
     }
 }

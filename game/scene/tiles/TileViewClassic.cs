@@ -18,11 +18,12 @@ public class TileViewClassic : BaseTileView, IPressable
     SceneObject bodyTransform = null!;
     SceneObject tileContainerTransform = null!;
 
-    TileColorProvider tileColorProvider = null!;
-    TileViewSettings tileViewSettings = null!;
+    [Service] readonly TileColorProvider tileColorProvider = null!;
+    [Service] readonly TileViewSettings tileViewSettings = null!;
+    [Service] readonly PowerUpsProvider powerUpsProvider = null!;
+    [Service] readonly ITileOverlayProvider tileOverlayProvider = null!;
+
     CommonBlock allTilesBlock = null!;
-    PowerUpsProvider powerUpsProvider = null!;
-    ITileOverlayProvider tileOverlayProvider = null!;
     ITileIconProvider iconProvider = null!;
     TileViewEventsClassic events = null!;
     GoldenShell goldenShell = null!;
@@ -51,21 +52,9 @@ public class TileViewClassic : BaseTileView, IPressable
     bool IsInteractive =>
         isColliderEnabled && tile is { HasTilesAbove: false, IsInteractionBlocked: false, IsTopTileOnStack: true } && !allTilesBlock.IsBlocked;
 
-    public void Inject(
-        TileColorProvider tileColorProvider,
-        TileViewSettings tileViewSettings,
-        Blocks blocks,
-        PowerUpsProvider powerUpsProvider,
-        GoldenTileGameScreenCounterPositionProvider goldenTileCounter,
-        AppEvents appEvents,
-        ITileOverlayProvider tileOverlayProvider,
-        IGameModel gameModel)
+    public void Inject(Blocks blocks, GoldenTileGameScreenCounterPositionProvider goldenTileCounter, AppEvents appEvents, IGameModel gameModel)
     {
-        this.tileColorProvider = tileColorProvider;
-        this.tileViewSettings = tileViewSettings;
         allTilesBlock = blocks.TileInputBlocks.AllTilesBlock;
-        this.powerUpsProvider = powerUpsProvider;
-        this.tileOverlayProvider = tileOverlayProvider;
         iconProvider = gameModel.TypeHelper!.TileIconProvider;
         events = new(bodyAnimator, this);
         goldenShell = new(bodyTransform, bodyFXController, tileOverlayProvider, goldenTileCounter, appEvents);

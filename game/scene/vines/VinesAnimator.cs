@@ -67,10 +67,8 @@ public sealed class VinesAnimator : Component
     SceneObject[] corners = [];
     Particles petals = null!;
     ClipPlayer anchorsAnimation = null!;
-    Camera camera = null!;
+    [Service] readonly Camera camera = null!;
     float grownPart;
-
-    public void Inject(Camera mainCamera) => camera = mainCamera;
 
     public void DoReveal()
     {

@@ -19,13 +19,11 @@ public sealed class CoinsBalanceBar : Component
     });
 
     Label label = null!;
-    IInventory inventory = null!;
-    EconomyConfig economyConfig = null!;
+    [Service] readonly IInventory inventory = null!;
+    [Service] readonly EconomyConfig economyConfig = null!;
     int shown;
 
     public SceneObject FlyingCoinsTarget { get; private set; } = null!;
-
-    public void Inject(IInventory inventory, EconomyConfig economyConfig) => (this.inventory, this.economyConfig) = (inventory, economyConfig);
 
     /// <summary>Only where there are coins.</summary>
     public void SetVisible(bool isVisible) => Object.Active = isVisible && economyConfig.CoinsConfig.Enable;

@@ -22,9 +22,7 @@ public sealed class FlyingCoinsAnimator : Component
 
     readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects) { PitchVariation = 0.08f });
     SceneObject[] coins = [];
-    Blocks blocks = null!;
-
-    public void Inject(Blocks blocks) => this.blocks = blocks;
+    [Service] readonly Blocks blocks = null!;
 
     /// <summary>Nothing else can be touched meanwhile, so that nothing is paid for twice.</summary>
     public async Task DoAnimation(SceneObject from, SceneObject to)

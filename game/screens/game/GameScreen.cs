@@ -59,41 +59,22 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     FlyingCoinsAnimator coinsAnimator = null!;
     LocalisedLabel[] levelTexts = [];
 
-    MainGame mainGame = null!;
-    TileGamePresenter tileGamePresenter = null!;
-    ITransitionsView transitionsView = null!;
-    Blocks blocks = null!;
-    IGameModel gameModel = null!;
-    GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper = null!;
-    PreGameFlowManager preGameFlowManager = null!;
-    TileGameAdManager adManager = null!;
-    GameEvents gameEvents = null!;
-    ITelemetryWrapper telemetryWrapper = null!;
-    CurrentGameScreen currentGameScreen = null!;
+    [Service] readonly MainGame mainGame = null!;
+    [Service] readonly TileGamePresenter tileGamePresenter = null!;
+    [Service] readonly ITransitionsView transitionsView = null!;
+    [Service] readonly Blocks blocks = null!;
+    [Service] readonly IGameModel gameModel = null!;
+    [Service] readonly GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper = null!;
+    [Service] readonly PreGameFlowManager preGameFlowManager = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly GameEvents gameEvents = null!;
+    [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
+    [Service] readonly CurrentGameScreen currentGameScreen = null!;
 
     /// <summary>Completes when the tiles can be dealt.</summary>
     public TaskCompletionSource<bool> ReadyToStartGame { get; } = new();
 
     public PowerUpViewsContainer PowerUpViewsContainer { get; private set; } = null!;
-
-    public void Inject(
-        MainGame mainGame,
-        TileGamePresenter tileGamePresenter,
-        ITransitionsView transitionsView,
-        Blocks blocks,
-        IGameModel gameModel,
-        GoalLevelCompleteAnimationHelper goalLevelCompleteAnimationHelper,
-        PreGameFlowManager preGameFlowManager,
-        TileGameAdManager adManager,
-        GameEvents gameEvents,
-        ITelemetryWrapper telemetryWrapper,
-        CurrentGameScreen currentGameScreen)
-    {
-        (this.mainGame, this.tileGamePresenter, this.transitionsView, this.blocks) = (mainGame, tileGamePresenter, transitionsView, blocks);
-        (this.gameModel, this.goalLevelCompleteAnimationHelper) = (gameModel, goalLevelCompleteAnimationHelper);
-        (this.preGameFlowManager, this.adManager) = (preGameFlowManager, adManager);
-        (this.gameEvents, this.telemetryWrapper, this.currentGameScreen) = (gameEvents, telemetryWrapper, currentGameScreen);
-    }
 
     public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) =>
         coinsAnimator.DoAnimation(balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType));

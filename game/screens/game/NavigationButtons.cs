@@ -7,11 +7,9 @@ namespace Tiles;
 public sealed class NavigationButtons : Component
 {
     readonly List<Action> leave = [];
-    Blocks blocks = null!;
+    [Service] readonly Blocks blocks = null!;
 
     public required IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; }
-
-    public void Inject(Blocks blocks) => this.blocks = blocks;
 
     public void SubscribeClick(NavigationButtonType type, Action click)
     {

@@ -6,10 +6,9 @@ namespace Tiles;
 /// <summary>A stack whose screens get their services from the container of its scene.</summary>
 public class TileGameNavigation : NavigationScreen
 {
-    Container container = null!;
+    [Service] readonly Container container = null!;
 
-    public void Inject(Container container, IUIScreenPrefabProvider uiScreenPrefabProvider) =>
-        (this.container, ScreenPrefabProvider) = (container, uiScreenPrefabProvider);
+    public void Inject(IUIScreenPrefabProvider uiScreenPrefabProvider) => ScreenPrefabProvider = uiScreenPrefabProvider;
 
     protected override TScreen InstantiateScreen<TScreen>(ITemplate<TScreen> template, SceneObject parent)
     {

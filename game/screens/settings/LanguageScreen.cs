@@ -17,10 +17,8 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
 
     readonly List<LanguageButton> buttons = [];
     SceneObject buttonsBackground = null!;
-    LanguageSelector languageSelector = null!;
+    [Service] readonly LanguageSelector languageSelector = null!;
     string? selectedLanguageCode;
-
-    public void Inject(LanguageSelector languageSelector) => this.languageSelector = languageSelector;
 
     protected override void OnScreenLoaded()
     {

@@ -59,33 +59,21 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     SceneObject helpCenterButton = null!;
     int versionClicks;
 
-    TileGameSoundManager soundManager = null!;
-    GameProcess? gameProcess;
-    IGameModel gameModel = null!;
-    GamePause gamePause = null!;
-    Blocks blocks = null!;
-    ITileGameHapticFeedback hapticFeedback = null!;
-    TileGameAdManager adManager = null!;
-    AdVisualsHelper adVisualsHelper = null!;
-    IGameServer gameServer = null!;
+    [Service] readonly TileGameSoundManager soundManager = null!;
+    /// <summary>Only where games are played.</summary>
+    [Service(IsOptional = true)] readonly GameProcess? gameProcess = null;
+    [Service] readonly IGameModel gameModel = null!;
+    [Service] readonly GamePause gamePause = null!;
+    [Service] readonly Blocks blocks = null!;
+    [Service] readonly ITileGameHapticFeedback hapticFeedback = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly AdVisualsHelper adVisualsHelper = null!;
+    [Service] readonly IGameServer gameServer = null!;
 
     CommonBlock ControlsBlock => blocks.SettingsPopupControlsBlock;
 
-    /// <summary>There is a game process only where games are played.</summary>
-    public void Inject(
-        TileGameSoundManager soundManager,
-        IGameModel gameModel,
-        GamePause gamePause,
-        Blocks blocks,
-        ITileGameHapticFeedback hapticFeedback,
-        TileGameAdManager adManager,
-        AdVisualsHelper adVisualsHelper,
-        IGameServer gameServer,
-        GameProcess? gameProcess = null)
+    public void Inject()
     {
-        (this.soundManager, this.gameModel, this.gamePause, this.blocks) = (soundManager, gameModel, gamePause, blocks);
-        (this.hapticFeedback, this.adManager, this.gameProcess) = (hapticFeedback, adManager, gameProcess);
-        (this.adVisualsHelper, this.gameServer) = (adVisualsHelper, gameServer);
         helpCenterButton.Active = TileGameConfig.SupportDeskAvailable;
         contactUsButton.Active = !helpCenterButton.Active;
     }
@@ -146,7 +134,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     async Task Exit()
     {
-        await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.SettingsToHome);
+        await adManager.ShowInterstitialAsync(gameModel.TypeFlowHelper!.AdPlacements.SettingsToHome).OrGoOn();
         if (gameProcess != null) await gameProcess.ExitGame("Settings");
     }
 

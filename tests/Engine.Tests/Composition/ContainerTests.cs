@@ -146,6 +146,40 @@ public class ContainerTests
         Assert.Equal(["override f", "popup f intent", "screen f"], popup.Calls.Order());
     }
 
+    class View
+    {
+        [Service] readonly Flow flow = null!;
+        [Service(IsOptional = true)] readonly Left? missing = null;
+
+        public string? Seen { get; private set; }
+
+        public void Inject() => Seen = $"{flow.Name} {missing?.ToString() ?? "-"}";
+    }
+
+    sealed class DerivedView : View;
+
+    [Fact]
+    public void Service_fields_are_filled_before_the_methods_are_called()
+    {
+        var view = new DerivedView();
+        Assert.Throws<CompositionException>(() => project.Inject(view));
+        project.Single<Flow>().With("f");
+        project.Inject(view);
+        Assert.Equal("f -", view.Seen);
+    }
+
+    [Fact]
+    public void Replace_reaches_the_containers_behind_bindings()
+    {
+        project.Single<FlowList>().From(inner =>
+        {
+            inner.Single<FlowList>();
+            inner.Single<Flow>().As<IFlow>().With("real");
+        });
+        project.Replace<IFlow>(new Flow("stand-in"));
+        Assert.Equal("stand-in", project.Get<FlowList>().Names.Split(' ')[0]);
+    }
+
     [Fact]
     public void Replace_puts_a_stand_in_where_the_real_service_was()
     {

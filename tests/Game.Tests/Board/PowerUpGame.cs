@@ -39,6 +39,7 @@ sealed class PowerUpGame : IDisposable
         PowerUps = new([MagicMatch, Shuffle, Undo]);
         _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents, Game);
         Reviver = new(Game.GameModel, Game.GameEvents, PowerUps, analytics, currencyAnalytics, []);
+        Reviver.Initialize();
         Transform = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
         Destruction = new(Inventory, coinsHelper, Game.GameModel, Game.BoardRandom);
     }

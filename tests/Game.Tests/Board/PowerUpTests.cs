@@ -208,6 +208,7 @@ public class PowerUpTests
         var analytics = new EventAnalytics();
         var reviver = new Reviver(
             game.Game.GameModel, game.Game.GameEvents, game.PowerUps, Fake.Of<IPowerUpsAnalytics>(), new(game.Game.GameModel, null!), [analytics]);
+        reviver.Initialize();
         reviver.UseRevivalPowerUps("Golden_Tiles_Warning", isBoughtWithCoins: false);
         reviver.UseRevivalPowerUps("Game_End_Lose_Options", isBoughtWithCoins: false);
         Assert.Equal(1, analytics.Count);

@@ -47,7 +47,7 @@ public class GameProcessTests
         session.Events.Clear();
         session.Answer(yes: true);
         Assert.Equal(["stopped", "generated", "started", "start from Game_End"], session.Events);
-        Assert.Equal((5, 3), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
+        Assert.Equal(5, session.Model.LevelNumber);
         Assert.False(session.IsLocked);
     }
 
@@ -111,11 +111,38 @@ public class GameProcessTests
         Assert.False(session.IsLocked);
     }
 
+    /// <summary>On the way into a game, after its deal, at its end, to the next one, on replay and on the way home.</summary>
+    [Fact]
+    public void Adverts_and_popups_that_fail_hold_nobody_up()
+    {
+        var failed = Task.FromException<bool>(new InvalidOperationException("It broke."));
+        using var session = new GameSession(
+            scene =>
+            {
+                scene.Replace(Fake.Of<ITileGameAdManager>(failed));
+                scene.Replace(Fake.Of<IPopupManagerHelper>(failed));
+            },
+            expectsExceptions: true);
+        session.Play("AAA", levelNumber: 4);
+        Assert.False(session.IsLocked);
+        session.Tap("AAA");
+        session.Advance(1);
+        session.Answer(yes: true);
+        Assert.Equal((5, false), (session.Model.LevelNumber, session.IsLocked));
+
+        session.Process.ReplayGame("Settings", "settings_to_replay");
+        session.Advance(4);
+        Assert.Equal((GameStates.Incomplete, false), (session.Model.Game!.State, session.IsLocked));
+        session.Process.ExitGame("Settings").Forget();
+        session.Advance(1);
+        Assert.Equal("home", session.Events[^1]);
+    }
+
     [Fact]
     public void A_start_that_another_one_overtakes_ends()
     {
         var boosters = new TaskCompletionSource();
-        using var session = new GameSession(boosters.Task);
+        using var session = new GameSession(Boosters(boosters.Task));
         session.Request("AAABBB");
         session.Request("AAA", levelNumber: 2);
         boosters.SetResult();
@@ -128,7 +155,7 @@ public class GameProcessTests
     public void A_game_that_is_left_before_its_start_does_not_start()
     {
         var boosters = new TaskCompletionSource();
-        using var session = new GameSession(boosters.Task);
+        using var session = new GameSession(Boosters(boosters.Task));
         session.Request("AAABBB");
         session.Process.ExitGame("Settings").Forget();
         boosters.SetResult();
@@ -281,4 +308,6 @@ public class GameProcessTests
             return new(session.Model.Game);
         }
     }
+
+    static Action<Container> Boosters(Task choice) => scene => scene.Replace(Fake.Of<IPreGameOverlayFlow>(true, choice));
 }

@@ -6,27 +6,24 @@ using Halvark.UI;
 namespace Tiles.Tests;
 
 /// <summary>
-/// The game scene with its real session, and stand-ins for what is seen and for the server. The board is one layer
-/// of tiles that show the given letters.
+/// The real game scene without the map before it. What is told of its games is written down, and nobody goes home.
+/// The board of a game is one layer of tiles that show the given letters.
 /// </summary>
 sealed class GameSession : IDisposable
 {
-    const int NextLevelTilesCount = 3;
-
-    static readonly Template<SimplePopup> Popup = new(popup => new("Popup") { Components = [popup, popup.Title = new()] });
-
     readonly TestHost host;
-    readonly Task boosters;
     string letters = "";
 
-    /// <param name="boosters">The choice of boosters before the deal, and their work after it.</param>
-    public GameSession(Task? boosters = null) : this(new TestHost(new() { ExpectsExceptions = boosters is { IsFaulted: true } }), boosters) { }
+    /// <param name="change">Puts other services in the place of those of the game scene.</param>
+    public GameSession(Action<Container>? change = null, bool expectsExceptions = false)
+        : this(new TestHost(new() { ExpectsExceptions = expectsExceptions }), change) { }
 
-    GameSession(TestHost host, Task? boosters = null)
+    GameSession(TestHost host, Action<Container>? change = null)
     {
         this.host = host;
-        this.boosters = boosters ?? Task.CompletedTask;
-        host.Start(new("Game", Build));
+        host.Start(ProjectScene.Recipe with { Build = BuildProject });
+        host.App.Scenes.Register(GameScene.Recipe with { Build = scene => new Changed(GameScene.Recipe.Build(scene), Change) });
+        host.Complete(host.App.Scenes.Load(TileGameScenes.GameScene));
         Process.GameGenerated += game =>
         {
             Events.Add("generated");
@@ -34,6 +31,14 @@ sealed class GameSession : IDisposable
         };
         Process.GameStarted += _ => Events.Add("started");
         Process.GameStopped += _ => Events.Add("stopped");
+
+        void Change(Container container)
+        {
+            container.Replace<GameSceneInitializer>(null!);
+            container.Replace<IGameEventLogger>(Events);
+            container.Replace<IHomeScreenTransition>(Events);
+            change?.Invoke(container);
+        }
     }
 
     public SessionLog Events { get; } = new();
@@ -77,9 +82,9 @@ sealed class GameSession : IDisposable
 
     UIScreenWithoutIntent TopScreen => Get<INavigation>().Stack[^1];
 
-    IEnumerable<TileViewClassic> Views => host.App.Scenes.Lasting.Root.Below<TileViewClassic>();
+    IEnumerable<TileViewClassic> Views => host.App.Scenes.Current!.Root.Below<TileViewClassic>();
 
-    public T Get<T>() => host.App.Scenes.Lasting.Container.Get<T>();
+    public T Get<T>() => host.App.Scenes.Current!.Container.Get<T>();
 
     /// <summary>Asks for a game and waits until its tiles can be touched.</summary>
     public void Play(string board, int levelNumber = 1, string flow = GameTypeFlow.SagaSequential, string? tutorialSource = null)
@@ -162,26 +167,12 @@ sealed class GameSession : IDisposable
         return level;
     }
 
-    Installer Build(Scene scene)
+    /// <summary>The application would open the map.</summary>
+    static IInstaller BuildProject(Scene scene)
     {
-        var mainGame = MainGame.Template.Create();
-        // The hand bar is drawn after the board, since tiles fly to it over other tiles.
-        var canvas = new Canvas { Order = 1 };
-        mainGame.Background.GameCamera = SceneParts.AddCamera(scene, canvas);
-        var navigation = new NavigationScreen();
-        navigation.ScreenPushed += screen =>
-        {
-            foreach (var component in screen.Object.Below<Component>(inactive: true)) scene.Container.Inject(component);
-        };
-        scene.Root.Add(mainGame.Object);
-        scene.Root.Add(navigation.Content = new("Screens")
-        {
-            Components = [canvas, new UIScreenFactory { ScreenPrefabs = [GameScreen.Template, Popup] }, navigation],
-        });
-        var sounds = SoundsContainer.Template.Create();
-        scene.Root.Add(sounds.Object);
-        sounds.Object.Add(new TileGameSoundManager());
-        return new(this, mainGame, navigation, sounds, sounds.Object.Add(new TrackController()));
+        var installer = ProjectScene.Recipe.Build(scene);
+        scene.Root.Below<TileGameApplication>().First().Object.Active = false;
+        return installer;
     }
 
     /// <summary>Everything that is told of games, in order.</summary>
@@ -217,89 +208,12 @@ sealed class GameSession : IDisposable
         }
     }
 
-    sealed class Installer(GameSession session, MainGame mainGame, INavigation navigation, SoundsContainer sounds, TrackController trackController) : IInstaller
+    sealed class Changed(IInstaller installer, Action<Container> change) : IInstaller
     {
         public void Install(Container container)
         {
-            container.Instance<IRemoteConfig>(new FakeRemoteConfig());
-            container.Single<TileGameConfig>().Eager();
-            container.Install(new ConfigsInstaller());
-            container.Install(new GameElementsInstaller());
-            container.Install(new LevelTypesInstaller());
-            container.Install(new PowerUpsInstaller());
-            container.Install(new BlocksInstaller());
-            container.Install(new TileViewsInstaller(mainGame));
-            container.Single<SeedProviderRandom>().As<ISeedProvider>();
-            container.Single<GameModel>().As<GameModel, IGameModel>();
-            container.Single<StopwatchesContainerMock>().As<IStopwatchesContainer>();
-            container.Single<AppEvents>();
-            container.Single<TeleportingTilesMechanics>();
-            container.Single<TileGameAdManager>();
-            container.Single<CurrencyAnalytics>();
-            container.Single<CoinsHelper>();
-            container.Single<CurrentGameScreen>();
-            container.Single<FakeInventory>().As<IInventory>();
-            container.Instance(Fake.Of<IRewardedVideoStateProvider>());
-            container.Instance(Fake.Of<ITileGameHapticFeedback>());
-            container.Instance(Fake.Of<ITileGameChapterLevelManager>(
-                TestLevels.Converter.ConvertToLevelConfig(LevelOf(NextLevelTilesCount), "")));
-            container.Single<TileGameChapterLevelManagerHelper>();
-            container.Instance(Fake.Of<IGameServer>());
-            container.Instance(Fake.Of<IDifficultyAdjustment>());
-            container.Instance(Fake.Of<ITelemetryWrapper>());
-
-            container.Instance(mainGame);
-            container.Instance(mainGame.Background.GameCamera.Camera);
-            container.Single<HardLevelVisualsHelper>();
-            container.Instance(navigation);
-            container.Instance<IGameEventLogger>(session.Events);
-            container.Instance<IHomeScreenTransition>(session.Events);
-            container.Single<GameBackgroundSpriteProviderMap>().As<IGameBackgroundSpriteProvider>();
-            container.Single<TileIconWithOffsetProvider>().As<ITileIconProvider, ITileIconCountProvider>();
-            container.Single<TileIconsContainer>();
-            container.Single<MapPowerUpHelper>().As<IPowerUpHelper>();
-            container.Single<GameFinishFlowMap>().As<IGameFinishFlow>();
-            container.Single<GameTypeHelper>().With(GameType.SagaMap);
-            container.Single<GamePause>();
-            container.Single<Records>().As<Records, IRecords>();
-            container.Single<PopupManagerHelper>();
-            container.Single<GoalLevelCompleteAnimationHelper>();
-            container.Single<PreGameFlowManager>();
-            container.Single<PowerUpViewHelper>();
-            container.Instance(Fake.Of<ITransitionsView>());
-            container.Instance(Fake.Of<IPreGameOverlayFlow>(true, session.boosters));
-            container.Single<DestructionBoosterController>();
-            container.Instance<IAppLifecycleHelper>(new Lifecycle());
-            container.Single<GameProcess>().As<GameProcess, IGameProcess, IInitializable, IDisposable>();
-            container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
-            container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
-            container.Single<Reviver>();
-            container.Single<GameCooldowns>().Eager();
-            container.Single<LevelConverter>();
-            container.Single<MapLevelProvider>();
-            container.Single<SagaPlayLevelHandler>();
-
-            container.Single<TileGamePresenter>().Eager();
-            container.Instance(sounds);
-            container.Instance(trackController);
-            container.Single<GameSounds>().As<ITickable, IInitializable, IDisposable>().Eager();
-            container.Single<TileGameMusic>().Eager();
+            installer.Install(container);
+            change(container);
         }
-    }
-
-    sealed class Lifecycle : IAppLifecycleHelper
-    {
-        public event Action<bool, float>? OnApplicationPauseEvent { add { } remove { } }
-
-        public event Action<bool>? OnApplicationFocusEvent
-        {
-            add => App.Current.FocusChanged += value;
-            remove => App.Current.FocusChanged -= value;
-        }
-
-        public event Action<float>? OnUpdate { add { } remove { } }
-
-        public float TotalPauseTime => 0;
-        public float TimeFromLastUnfocus => 0;
     }
 }

@@ -73,7 +73,8 @@ public class TileGamePresenterTests
     [Fact]
     public void The_player_can_play_though_a_booster_has_failed()
     {
-        using var session = new GameSession(boosters: Task.FromException(new InvalidOperationException("The booster broke.")));
+        using var session = new GameSession(
+            scene => scene.Replace(Fake.Of<IPreGameOverlayFlow>(true, Task.FromException(new InvalidOperationException("The booster broke.")))), expectsExceptions: true);
         session.Play("AAABBB");
 
         Assert.False(session.IsLocked);

@@ -14,7 +14,8 @@ public class TileGameNavigationTests
         var container = new Container("scene");
         container.Instance(steps);
         var navigation = new TileGameNavigation { Content = new("Content") };
-        navigation.Inject(container, new UiScreenPrefabProviderFromAsset(new(Page.Template)));
+        container.Instance<IUIScreenPrefabProvider>(new UiScreenPrefabProviderFromAsset(new(Page.Template)));
+        container.Inject(navigation);
         navigation.ScreenPushed += screen => steps.Add($"pushed with {(screen.Navigation == navigation ? "its stack" : "nothing")}");
         host.App.Scenes.Lasting.Root.Add(new("Screens") { Components = [new UIScreenFactory(), navigation], Children = [navigation.Content] });
 

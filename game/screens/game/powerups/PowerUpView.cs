@@ -12,15 +12,16 @@ public sealed class PowerUpView : Component
     Animator animator = null!;
     PowerUpButton button = null!;
 
+    [Service] readonly IPowerUpsAnalytics analytics = null!;
+    [Service] readonly IRewardedVideoStateProvider rewardedVideoStateProvider = null!;
+    [Service] readonly PowerUpViewHelper viewHelper = null!;
+    [Service] readonly IGameModel gameModel = null!;
+    [Service] readonly IInventory inventory = null!;
+    [Service] readonly CoinsHelper coinsHelper = null!;
+    [Service] readonly EconomyConfig economyConfig = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+
     IPowerUpUnlocker unlocker = null!;
-    IPowerUpsAnalytics analytics = null!;
-    IRewardedVideoStateProvider rewardedVideoStateProvider = null!;
-    PowerUpViewHelper viewHelper = null!;
-    IGameModel gameModel = null!;
-    IInventory inventory = null!;
-    CoinsHelper coinsHelper = null!;
-    EconomyConfig economyConfig = null!;
-    TileGameAdManager adManager = null!;
     int previousPowerUpCount;
     RewardedVideoState lastNoPowerUpsState = RewardedVideoState.NoAdNoInternet;
 
@@ -79,23 +80,10 @@ public sealed class PowerUpView : Component
         return view;
     }
 
-    public void Inject(
-        PowerUpsProvider powerUpsProvider,
-        PowerUpsUnlockerProvider unlockerProvider,
-        IPowerUpsAnalytics analytics,
-        IRewardedVideoStateProvider rewardedVideoStateProvider,
-        PowerUpViewHelper viewHelper,
-        IGameModel gameModel,
-        IInventory inventory,
-        CoinsHelper coinsHelper,
-        EconomyConfig economyConfig,
-        TileGameAdManager adManager)
+    public void Inject(PowerUpsProvider powerUpsProvider, PowerUpsUnlockerProvider unlockerProvider)
     {
         PowerUp = powerUpsProvider.GetPowerUp(Type);
         unlocker = unlockerProvider.Get(Type)!;
-        (this.analytics, this.rewardedVideoStateProvider, this.viewHelper) = (analytics, rewardedVideoStateProvider, viewHelper);
-        (this.gameModel, this.inventory, this.coinsHelper) = (gameModel, inventory, coinsHelper);
-        (this.economyConfig, this.adManager) = (economyConfig, adManager);
     }
 
     protected override void OnStarted()

@@ -3,7 +3,7 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Watches whether a rewarded video could be shown.</summary>
-public sealed class RewardedVideoStateProvider(INetworkStateProvider networkStateProvider, TileGameAdManager adManager)
+public sealed class RewardedVideoStateProvider(INetworkStateProvider networkStateProvider, ITileGameAdManager adManager)
     : IRewardedVideoStateProvider, ITickable
 {
     const double StateChangePeriodSec = 1;
