@@ -4,8 +4,10 @@ namespace Engine;
 public sealed class Animator : Component, IAnimated
 {
     readonly AnimatorLayer[] layers;
-    readonly HashSet<int> triggers = [];
     readonly Dictionary<int, double> values = [];
+
+    /// <summary>Those that are set, each with a bit for every layer that has used it.</summary>
+    readonly Dictionary<int, int> triggers = [];
     bool wasHidden;
 
     public Animator(StateGraph graph)
@@ -22,7 +24,7 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Acts in the next animation step, never inside the call.</summary>
     public void Trigger(string name) => Trigger(NameHash.Of(name));
 
-    public void Trigger(int nameHash) => triggers.Add(nameHash);
+    public void Trigger(int nameHash) => triggers[nameHash] = 0;
 
     public void ClearTrigger(string name) => ClearTrigger(NameHash.Of(name));
 
@@ -63,11 +65,20 @@ public sealed class Animator : Component, IAnimated
     public void Advance(float seconds)
     {
         foreach (var layer in layers) layer.Step(seconds);
+        foreach (var (nameHash, users) in triggers)
+        {
+            if (users != 0) triggers.Remove(nameHash);
+        }
     }
 
     public IEnumerable<T> Watchers<T>() => layers.SelectMany(layer => layer.Watchers).OfType<T>();
 
-    internal bool HasTrigger(int nameHash) => triggers.Contains(nameHash);
+    internal bool HasTrigger(int nameHash, AnimatorLayer layer) => triggers.TryGetValue(nameHash, out var users) && (users & BitOf(layer)) == 0;
+
+    /// <summary>The other layer may still take it in the same step.</summary>
+    internal void UseTrigger(int nameHash, AnimatorLayer layer) => triggers[nameHash] = triggers.GetValueOrDefault(nameHash) | BitOf(layer);
+
+    int BitOf(AnimatorLayer layer) => 1 << Array.IndexOf(layers, layer);
 
     void IAnimated.Step(float delta) => Advance(delta);
 

@@ -128,7 +128,7 @@ sealed class AnimatorLayer
         {
             var way = transitions[i];
             if (!Fits(way)) continue;
-            if (way.On != null) animator.ClearTrigger(way.OnHash);
+            if (way.On != null) animator.UseTrigger(way.OnHash, this);
             atEnd = way.AtEnd;
             return Find(way.ToHash);
         }
@@ -141,7 +141,7 @@ sealed class AnimatorLayer
     bool Fits(Transition way)
     {
         if (way.From != null ? way.FromHash != Now.Hash : way.ToHash == Now.Hash && way.On == null) return false;
-        if (way.On != null && !animator.HasTrigger(way.OnHash)) return false;
+        if (way.On != null && !animator.HasTrigger(way.OnHash, this)) return false;
         if (way.AtEnd && !IsAtEnd) return false;
         return way.If == null || way.If(animator);
     }

@@ -89,6 +89,22 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_trigger_moves_every_layer_that_waits_for_it_once()
+    {
+        StateGraph<SceneObject> Graph(string name) => new()
+        {
+            States = [State(name), State(name + " hit")],
+            Transitions = [new(name + " hit") { From = name, On = "hit" }, new(name) { From = name + " hit", On = "hit" }],
+        };
+        var animator = Show(new StateGraph<SceneObject> { States = Graph("a").States, Transitions = Graph("a").Transitions, Layer1 = Graph("b") });
+        host.Frame(0.1);
+        animator.Trigger("hit");
+        host.Frame(0.1);
+        host.Frame(0.1);
+        Assert.Equal(("a hit", "b hit"), (animator.Current().Name, animator.Current(1).Name));
+    }
+
+    [Fact]
     public void A_forced_jump_reports_exit_before_entry_and_a_handler_may_disable_the_animator()
     {
         var animator = Show(new StateGraph<SceneObject> { States = [State("a", 1), State("b", 1, "a")] });
