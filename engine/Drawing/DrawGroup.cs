@@ -12,10 +12,13 @@ sealed class DrawGroup
 
     public ICanvas? Canvas { get; set; }
 
+    /// <summary>The group of the outermost canvas around it; null outside of any.</summary>
+    public DrawGroup? Outermost { get; set; }
+
     public void Clear()
     {
         Items.Clear();
-        Canvas = null;
+        (Canvas, Outermost) = (null, null);
     }
 
     /// <summary>Appends the contents in drawing order, as this camera sees them.</summary>

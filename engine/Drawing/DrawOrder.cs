@@ -96,7 +96,9 @@ sealed class DrawOrder(Scenes scenes)
             layer = sorted.Layer?.Order ?? layer;
             var canvas = group.IsFlat ? null : sorted as ICanvas;
             var inner = NewGroup(canvas, group.IsFlat || canvas != null);
-            OuterOf(canvas, group).Items.Add(new(o, layer, sorted.Order, count++) { Group = inner });
+            inner.Outermost = group.Outermost ?? (canvas == null ? null : inner);
+            var outer = sorted is ICanvas { OverridesSorting: true } ? group.Outermost : null;
+            (outer ?? OuterOf(canvas, group)).Items.Add(new(o, layer, sorted.Order, count++) { Group = inner });
             group = inner;
         }
 

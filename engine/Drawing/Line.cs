@@ -5,14 +5,20 @@ namespace Engine;
 /// <summary>A line through points of the object's own space.</summary>
 public sealed class Line : Visual
 {
-    IReadOnlyList<Vector3> points = [];
+    readonly List<Vector3> points = [];
     float width = 1;
 
-    /// <summary>Call <see cref="Visual.MarkChanged"/> after a change inside the list.</summary>
+    /// <summary>Copied when set, so that a list may serve many lines in turn.</summary>
     public IReadOnlyList<Vector3> Points
     {
         get => points;
-        set => Repaint(ref points, value);
+        set
+        {
+            if (value == points) return;
+            points.Clear();
+            points.AddRange(value);
+            MarkChanged();
+        }
     }
 
     public float Width

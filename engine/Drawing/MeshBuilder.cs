@@ -13,7 +13,8 @@ public sealed class MeshBuilder
     /// <summary>The picture that the next vertices show.</summary>
     internal Spot? Spot { get; set; }
 
-    internal bool IsAdditive { get; set; }
+    /// <summary>The next vertices brighten what lies behind them and cover nothing.</summary>
+    public bool IsAdditive { get; set; }
 
     internal Pictures Pictures { get; init; } = null!;
 
@@ -21,6 +22,11 @@ public sealed class MeshBuilder
     internal Spot? Large { get; private set; }
 
     internal Bounds Bounds { get; private set; }
+
+    /// <summary>The next vertices show this picture; null: plain white.</summary>
+    public void Show(Sprite? picture) => Spot = picture == null ? null : Pictures.Of(picture);
+
+    public void Show(Texture? picture) => Spot = picture?.Spot;
 
     public void Clear()
     {

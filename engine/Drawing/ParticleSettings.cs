@@ -51,4 +51,7 @@ public sealed record ParticleSettings
     public (int Columns, int Rows, float Cycles) Sheet { get; init; } = (1, 1, 1);
 
     public bool Additive { get; init; }
+
+    /// <summary>They stay where they are on the canvas, or in the world outside one, whatever moves the object.</summary>
+    public bool LeavesTrail { get; init; }
 }

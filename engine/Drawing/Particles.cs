@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// Many small pictures that live for a moment. They move in the space of the object's parent: a moving object leaves
-/// them behind, a moving screen takes them along.
+/// them behind, a moving screen takes them along, unless they leave a trail.
 /// </summary>
 public sealed class Particles : Visual
 {
@@ -24,7 +24,23 @@ public sealed class Particles : Visual
     /// <summary>True while any particle lives or more will come.</summary>
     public bool IsPlaying => isEmitting || count > 0;
 
-    internal override Matrix4x4 MeshToWorld => Object.Parent?.LocalToWorld ?? Matrix4x4.Identity;
+    internal override Matrix4x4 MeshToWorld => Space?.LocalToWorld ?? Matrix4x4.Identity;
+
+    /// <summary>What takes the particles along.</summary>
+    SceneObject? Space
+    {
+        get
+        {
+            if (!Settings.LeavesTrail) return Object.Parent;
+            SceneObject? space = null;
+            for (var above = Object.Parent; above != null; above = above.Parent)
+            {
+                if (above.Get<ICanvas>() != null) space = above;
+            }
+
+            return space;
+        }
+    }
 
     Random Random => Ambient.Get<Renderer>().Random;
 
@@ -41,10 +57,11 @@ public sealed class Particles : Visual
     {
         if (count <= 0) return;
         if (particles.Length < Settings.Maximum) Array.Resize(ref particles, Settings.Maximum);
-        var toParent = Matrix4x4.CreateScale(Object.Scale) * Matrix4x4.CreateFromQuaternion(Object.Rotation);
-        toParent.Translation = Object.Position;
+        var (toSpace, space) = (Matrix4x4.Identity, Space);
+        for (var o = Object; o != space && o != null; o = o.Parent) toSpace *= o.LocalToParent;
+        var scale = new Vector3(toSpace.M11, toSpace.M12, toSpace.M13).Length();
         var random = Random;
-        for (; count > 0 && this.count < Settings.Maximum; count--) particles[this.count++] = Born(toParent, random);
+        for (; count > 0 && this.count < Settings.Maximum; count--) particles[this.count++] = Born(toSpace, scale, random);
         MarkChanged();
     }
 
@@ -94,18 +111,19 @@ public sealed class Particles : Visual
 
         renderer.Particles.Remove(this);
         (isEmitting, count) = (false, 0);
+        MarkChanged();
     }
 
-    Particle Born(Matrix4x4 toParent, Random random)
+    Particle Born(Matrix4x4 toSpace, float scale, Random random)
     {
         var (place, way) = Start(random);
         var life = MathF.Max(0.001f, Between(Settings.Lifetime));
-        var size = Between(Settings.Size) * Object.Scale.X;
+        var size = Between(Settings.Size) * scale;
         var color = Settings.Colors.Count > 0 ? Settings.Colors[random.Next(Settings.Colors.Count)] : Color.White;
         return new()
         {
-            Position = Vector3.Transform(new(place, 0), toParent),
-            Velocity = Vector3.TransformNormal(new(way * Between(Settings.Speed), 0), toParent),
+            Position = Vector3.Transform(new(place, 0), toSpace),
+            Velocity = Vector3.TransformNormal(new(way * Between(Settings.Speed), 0), toSpace),
             Rotation = Between(Settings.Rotation),
             Spin = Between(Settings.Spin),
             StartLifetime = life,

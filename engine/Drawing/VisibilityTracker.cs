@@ -8,6 +8,7 @@ public sealed class VisibilityTracker : IDisposable
     readonly Action<int, bool> changed;
     readonly bool[] visible;
     readonly Renderer renderer = Ambient.Get<Renderer>();
+    bool isOver;
 
     public VisibilityTracker(Camera camera, IReadOnlyList<Sphere> spheres, Action<int, bool> changed)
     {
@@ -16,12 +17,17 @@ public sealed class VisibilityTracker : IDisposable
         renderer.Trackers.Add(this);
     }
 
-    public void Dispose() => renderer.Trackers.Remove(this);
+    /// <summary>Nothing is told from here on, even when this is called by what is told.</summary>
+    public void Dispose()
+    {
+        isOver = true;
+        renderer.Trackers.Remove(this);
+    }
 
     internal void Step()
     {
         if (!camera.IsRunning) return;
-        for (var i = 0; i < visible.Length; i++)
+        for (var i = 0; i < visible.Length && !isOver; i++)
         {
             var sees = camera.Sees(spheres[i]);
             if (sees == visible[i]) continue;

@@ -134,12 +134,21 @@ public sealed class SceneObject(string name = "")
         get
         {
             if (!isStale) return localToWorld;
-            localToWorld = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
-            localToWorld.Translation = Position;
+            localToWorld = LocalToParent;
             if (Parent != null) localToWorld *= Parent.LocalToWorld;
             isStale = false;
             WorldVersion++;
             return localToWorld;
+        }
+    }
+
+    internal Matrix4x4 LocalToParent
+    {
+        get
+        {
+            var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+            place.Translation = Position;
+            return place;
         }
     }
 

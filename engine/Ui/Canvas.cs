@@ -20,6 +20,9 @@ public sealed class Canvas : SortGroup, ICanvas
     /// <summary>Keeps its own place and size.</summary>
     public bool InWorld { get; set; }
 
+    /// <summary>Inside another canvas: layer and order count among the screens, so that it may lie over a later one.</summary>
+    public bool OverridesSorting { get; set; }
+
     /// <summary>False: pointers meet nothing in it.</summary>
     public bool CatchesPointer { get; set; } = true;
 

@@ -55,6 +55,21 @@ public sealed class CameraTests : IDisposable
         Assert.Equal([(0, true), (1, true), (0, false), (1, false), (2, true)], heard);
     }
 
+    [Fact]
+    public void A_tracker_that_is_disposed_by_what_it_tells_is_silent_at_once()
+    {
+        var told = 0;
+        VisibilityTracker tracker = null!;
+        tracker = new(Add(new()), [new(Vector3.Zero, 1), new(Vector3.Zero, 1)], (_, _) =>
+        {
+            told++;
+            tracker.Dispose();
+        });
+        host.Frame(0.01);
+        host.Frame(0.01);
+        Assert.Equal(1, told);
+    }
+
     Camera Add(Camera camera)
     {
         host.App.Scenes.Lasting.Root.Add(new SceneObject("Eye") { Position = new(0, 0, -10), Components = [camera] });

@@ -39,6 +39,31 @@ public class DrawOrderTests
     }
 
     [Fact]
+    public void A_canvas_in_a_screen_may_be_sorted_among_the_screens()
+    {
+        Assert.Equal("first inside second before raised", Drawn(
+            new SceneObject("stack")
+            {
+                Components = [new Canvas()],
+                Children =
+                [
+                    new("home")
+                    {
+                        Components = [new Canvas { Order = 100 }],
+                        Children =
+                        [
+                            new("raised") { Components = [new Canvas { OverridesSorting = true, Layer = new(1), Order = 1 }, new Shape()] },
+                            new("before") { Components = [new Canvas { OverridesSorting = true, Order = 201 }, new Shape()] },
+                            new("inside") { Components = [new Canvas { Order = 999 }, new Shape()] },
+                            new("first") { Components = [new Shape()] },
+                        ],
+                    },
+                    new("popup") { Components = [new Canvas { Order = 200 }], Children = [new("second") { Components = [new Shape()] }] },
+                ],
+            }));
+    }
+
+    [Fact]
     public void Cameras_have_an_order_and_may_show_some_layers_only_and_what_is_off_is_not_drawn()
     {
         Assert.Equal("inherits later", Drawn(

@@ -53,6 +53,24 @@ public class ParticlesTests
         Assert.Equal((5, 9), (particles.Live[0].Position.X, particles.Live[1].Position.X));
     }
 
+    [Fact]
+    public void A_trail_stays_on_the_canvas_when_the_parent_moves()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var trail = new Particles { Settings = new() { Speed = (0, 0), Lifetime = (9, 9), Size = (10, 10), LeavesTrail = true } };
+        var coin = new SceneObject("Coin") { Scale = new(2), Children = [new("Trail") { Components = [trail] }] };
+        var canvas = new SceneObject { Components = [new Canvas()], Children = [new("Screen") { Position = new(100, 0, 0), Children = [coin] }] };
+        host.App.Scenes.Lasting.Root.Add(canvas);
+        trail.Emit(1);
+        coin.Position = new(50, 0, 0);
+        trail.Emit(1);
+        host.Frame(0.01);
+
+        Assert.Equal((100, 150, 20), (trail.Live[0].Position.X, trail.Live[1].Position.X, trail.Live[0].Size));
+        Assert.Equal(canvas.LocalToWorld, trail.MeshToWorld);
+    }
+
     static Particles Add(TestHost host, ParticleSettings settings)
     {
         host.Frame(0);

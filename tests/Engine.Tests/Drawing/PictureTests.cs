@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 /// <summary>Reads pixels of drawn frames. The view has 540 x 960 of them, half as many as canvas units.</summary>
@@ -129,6 +131,29 @@ public sealed class PictureTests : IDisposable
         glow.Play();
 
         Expect(new(1, 0, 1), 0, 0);
+    }
+
+    [Fact]
+    public void Particles_that_were_hidden_do_not_come_back()
+    {
+        var scraps = new Particles { Settings = new() { Burst = 1, Size = (100, 100), Speed = (0, 0), Colors = [Red] } };
+        canvas.Add(new SceneObject("scraps") { Box = { Size = new(1) }, Components = [scraps] });
+        scraps.Play();
+        Expect(Red, 0, 0);
+        scraps.Object.Active = false;
+        scraps.Object.Active = true;
+        Expect(Color.Black, 0, 0);
+    }
+
+    [Fact]
+    public void Lines_may_share_the_list_of_their_points()
+    {
+        List<Vector3> points = [new(-200, 0, 0), new(-100, 0, 0)];
+        canvas.Add(new("first") { Components = [new Line { Points = points, Width = 20, Color = Red }] });
+        (points[0], points[1]) = (new(100, 0, 0), new(200, 0, 0));
+        canvas.Add(new("second") { Components = [new Line { Points = points, Width = 20, Color = Blue }] });
+        Expect(Red, -150, 0);
+        Expect(Blue, 150, 0);
     }
 
     [Fact]
