@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using Halvark;
 
 namespace Tiles;
@@ -24,6 +25,26 @@ public static class TileGameAnalytics
         if (gameStateData.GameType == GameType.SagaMap) gameStateData.GameType = null;
         if (gameStateData.GetLevelTypeBackwardCompatible() == LevelType.Classic) gameStateData.SetLevelTypeBackwardCompatible(null);
     }
+
+    /// <param name="apiLeft">The steps that had not ended when the splash screen did, or null.</param>
+    public static void LogAppStart(string? apiLeft)
+    {
+        var clock = App.Current.Clock;
+        SDK.Analytics.LogEvent("App_Start", "time", Milliseconds(clock.Time), null, "Map", new()
+        {
+            ["game_time"] = Milliseconds(clock.GameTime),
+            ["timeout"] = apiLeft == null ? "False" : "True",
+            ["api_left"] = apiLeft,
+            ["first_startup"] = SDK.Stats.FirstStartup ? "True" : "False",
+        });
+
+        static string Milliseconds(double seconds) => Math.Round(seconds * 1000).ToString(CultureInfo.InvariantCulture);
+    }
+
+    public static void LogAllLevelsCompletedScreenInteraction(bool randomLevelRequested) =>
+        LogScreenInteraction(TileGameScreenNames.AllLevelsCompleted, randomLevelRequested ? "random_level" : "back");
+
+    public static void LogScreenShown(string screenName) => SDK.Analytics.LogScreenShown(screenName, null, null);
 
     public static void LogScreenShown(string screenName, string sourceScreenName) =>
         SDK.Analytics.LogScreenShown(screenName, null, null, new() { ["source"] = sourceScreenName });

@@ -16,6 +16,7 @@ public sealed class TileGameApplication : Component
     [Service] readonly ISceneLoader sceneLoader = null!;
     [Service] readonly IGameServer gameServer = null!;
     [Service] readonly LanguageSelector languageSelector = null!;
+    [Service] readonly Halvark.AssetBundleManager assetBundleManager = null!;
     SplashScreen? splashScreen;
 
     /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
@@ -51,6 +52,8 @@ public sealed class TileGameApplication : Component
     async Task StartApplication()
     {
         appEvents.FirstScreenRendered += OnFirstScreenRendered;
+        // The game asks for each bundle when it needs it.
+        assetBundleManager.AutoDownload = false;
         splashScreen = frontNavigation.Push<SplashScreen>();
         sceneLoader.LoadScene(TileGameScenes.MetaScene, showTransition: false, new() { TransitionDirection = SceneTransitionDirection.StartupToMeta })
             .Forget();
@@ -58,10 +61,23 @@ public sealed class TileGameApplication : Component
         var splash = TileGameConfig.SplashScreenConfig;
         await Task.WhenAll(
             Wait.Seconds(splash.DurationMin).AsTask(),
-            Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence()));
-        languageSelector.Init();
+            Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence().OrGoOn()));
+        // Whatever fails here, the splash screen must give way.
+        TryStep(languageSelector.Init);
         appStartedTcs.SetResult(true);
-        ApplicationStarted?.Invoke();
+        TryStep(() => ApplicationStarted?.Invoke());
+    }
+
+    static void TryStep(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            Engine.Log.Exception(e);
+        }
     }
 
     async Task StartupSequence()

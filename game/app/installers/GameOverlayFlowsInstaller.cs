@@ -9,5 +9,6 @@ public sealed class GameOverlayFlowsInstaller : IInstaller
     {
         container.Single<EmptyBoosterSelection>().As<IBoosterSelection>();
         container.Single<PreGameBoosterFlow>().As<IPreGameOverlayFlow, IInitializable, IDisposable>();
+        container.Single<AfterDealFlow>().As<AfterDealFlow, IInitializable>();
     }
 }

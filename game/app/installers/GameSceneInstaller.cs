@@ -14,7 +14,6 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<TileGameMusic>().Eager();
         container.Single<SeedProviderRandom>().As<ISeedProvider>();
         container.Single<GoalLevelCompleteAnimationHelper>();
-        container.Single<CurrentGameScreen>();
         container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
         container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
         container.Install(new GameTypeHelperInstaller());
@@ -37,6 +36,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable, IDisposable>();
         container.Single<HardLevelVisualsHelper>();
         container.Single<MapLevelProvider>();
+        container.Single<MapLevelPopupsHandler>();
         container.Single<SagaPlayLevelHandler>();
 
         // The last one, since it starts the game.

@@ -7,15 +7,25 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
 {
     public void Install(Container container)
     {
-        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template)));
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
         container.Single<AssetBundleObjectProvider>();
-        container.Single<GameEvents>();
-        container.Single<LevelTypeConfigs>();
+        container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
+        container.Single<SeedProviderRandom>().As<ISeedProvider>();
+        container.Single<GoalLevelCompleteAnimationHelper>();
+        container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
+        container.Single<MapGame>().As<MapGame, IInitializable>();
+        container.Install(new GameTypeHelperInstaller());
+        container.Install(new LevelTypesInstaller());
+        container.Install(new GameElementsInstaller());
         container.Single<LevelConverter>();
-        container.Single<MapLevelProvider>();
+        container.Install(new PowerUpsInstaller());
+        container.Install(new BoostersInstaller());
+        container.Install(new SchemaConfigProviderInstaller());
         container.Single<GameBackgroundSpriteProviderMap>();
-        container.Single<MapGame>();
         container.Single<HardLevelVisualsHelper>();
+        container.Single<MapLevelProvider>();
+        container.Single<MapLevelPopupsHandler>();
+        container.Single<SagaPlayLevelHandler>();
 
         // The last one, since it may open a screen at once.
         container.Single<MetaSceneInitializer>().As<MetaSceneInitializer, IInitializable, IDisposable>();

@@ -6,6 +6,7 @@ public sealed class PowerUpsInstaller : IInstaller
 {
     public void Install(Container container)
     {
+        container.Single<CurrentGameScreen>();
         container.Single<PowerUpServices>();
         container.Single<PowerUpShop>();
         container.Single<PowerUpsAnalytics>().As<IPowerUpsAnalytics>();

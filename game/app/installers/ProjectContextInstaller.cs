@@ -46,6 +46,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new BlocksInstaller());
         container.Install(new GameFlowsInstaller());
         container.Single<SceneActivationContextContainer>();
+        container.Single<TutorialHelper>();
         container.Install(new DifficultyAdjustmentInstaller());
         container.Single<GameModel>().As<IGameModel, GameModel>();
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();

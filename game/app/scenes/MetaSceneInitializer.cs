@@ -3,21 +3,45 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Shows the map once the application has started.</summary>
+/// <summary>Decides what the player sees first: the map, level 1, or why a level could not be played.</summary>
 public sealed class MetaSceneInitializer(
     TileGameApplication application,
-    AppEvents appEvents,
+    MapGame mapGame,
+    NavigationHelper navigationHelper,
+    MapLevelPopupsHandler popupsHandler,
     SceneActivationContextContainer sceneActivationContextContainer,
     INavigation navigation,
     ISceneLoader sceneLoader) : BaseSceneInitializer(navigation, sceneLoader)
 {
+    const string AppStart = "App_Start";
+
+    /// <summary>The steps of the start in their order, as analytics know them.</summary>
+    static readonly string[] ApiAnalyticsNames = ["game_server_init", "download_levels"];
+
     public override void Initialize()
     {
         base.Initialize();
         Start().Forget();
     }
 
-    public override void ShowNextScreen(SceneActivationContext activationContext) => ShowMap().Forget();
+    public override void ShowNextScreen(SceneActivationContext activationContext)
+    {
+        switch (activationContext.TransitionDirection)
+        {
+            case SceneTransitionDirection.GameToDailyChallenge:
+                navigationHelper.ShowDailyChallengesScreen(-1).Forget();
+                break;
+            case SceneTransitionDirection.StartupToMeta:
+                LogAppStart();
+                mapGame.AppStart().Forget();
+                break;
+            default:
+                navigationHelper.ShowMap(AppStart, -1).Forget();
+                popupsHandler.HandleErrors(activationContext.Error);
+                activationContext.Error = MapLevelProviderError.None;
+                break;
+        }
+    }
 
     async Task Start()
     {
@@ -26,11 +50,10 @@ public sealed class MetaSceneInitializer(
         ShowNextScreen(sceneActivationContextContainer.SceneActivationContext ?? new());
     }
 
-    async Task ShowMap()
+    /// <summary>Names what was still running when the splash screen had to end.</summary>
+    void LogAppStart()
     {
-        Navigation.Push<HomeScreen>();
-        await Wait.NextFrame();
-        appEvents.TryInvokeFirstScreenRendered();
-        appEvents.InvokeHomeScreenShown();
+        var left = ApiAnalyticsNames.Skip(application.StartupSequenceState).ToList();
+        TileGameAnalytics.LogAppStart(left.Count == 0 ? null : string.Join(", ", left));
     }
 }

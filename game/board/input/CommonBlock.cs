@@ -13,6 +13,13 @@ public sealed class CommonBlock
 
     public void Unblock(string reason) => SetBlocked(reason, false);
 
+    /// <summary>Blocks until the answer is disposed: <c>using var hold = block.Hold("reason")</c> also lets go after a failure.</summary>
+    public IDisposable Hold(string reason)
+    {
+        Block(reason);
+        return new Holder(this, reason);
+    }
+
     public void SetBlocked(string reason, bool blocked)
     {
         if (blocked) blockReasons.Add(reason);
@@ -21,4 +28,9 @@ public sealed class CommonBlock
     }
 
     public void Clear() => blockReasons.Clear();
+
+    sealed class Holder(CommonBlock block, string reason) : IDisposable
+    {
+        public void Dispose() => block.Unblock(reason);
+    }
 }

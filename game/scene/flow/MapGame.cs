@@ -1,56 +1,116 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Starts the levels of the map.</summary>
+/// <summary>Starts the levels of the map, and decides whether a new player sees the map or level 1 first.</summary>
 public sealed class MapGame(
+    NavigationHelper navigationHelper,
     Records records,
     ITileGameChapterLevelManager chapterLevelManager,
-    TileGameChapterLevelManagerHelper chapterLevelManagerHelper,
     MapLevelProvider mapLevelProvider,
+    MapLevelPopupsHandler mapLevelPopupsHandler,
+    TutorialHelper tutorialHelper,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ISceneLoader sceneLoader,
     IPopupManagerHelper popupManagerHelper,
-    INavigation navigation)
+    INetworkStateProvider networkStateProvider) : IInitializable
 {
+    const string AppStartSource = "App_Start";
+    const string MapSource = "Map";
+    const string GameEndSource = "Game_End";
+
+    bool isRandomFlowActive;
+    string? tutorialSource;
+    bool shouldRequestTutorial;
     bool isLoadingGame;
 
-    /// <summary>Random levels once all others are done.</summary>
-    public string Flow => chapterLevelManager.DoesLevelExist(records.MaxMapLevelUnlocked) ? GameTypeFlow.SagaSequential : GameTypeFlow.SagaRandom;
+    /// <summary>The level about to be played.</summary>
+    public int LevelNumber { get; private set; } = 1;
 
-    public IFlowAdPlacements FlowAdPlacements => gameTypeFlowHelperProvider.Get(Flow).AdPlacements;
+    /// <summary>Random levels once all others are done and the player has asked for them.</summary>
+    public string Flow => isRandomFlowActive ? GameTypeFlow.SagaRandom : GameTypeFlow.SagaSequential;
 
-    /// <summary>The level behind the play button.</summary>
-    public int NextLevelNumber => records.MaxMapLevelUnlocked;
+    public GameTypeFlowHelper GameTypeFlowHelper => gameTypeFlowHelperProvider.Get(Flow);
 
-    public void PlayNextNewLevel(string screenName, string adPlacement)
+    public IFlowAdPlacements FlowAdPlacements => GameTypeFlowHelper.AdPlacements;
+
+    /// <summary>Of the place where the player is.</summary>
+    public int? CurrentChapterId =>
+        (chapterLevelManager.ChaptersConfig?.GetChapter(records.MaxMapLevelUnlocked) ?? chapterLevelManager.ChaptersConfig?.Chapters?.LastOrDefault())?.Id;
+
+    public void Initialize()
     {
-        var flow = gameTypeFlowHelperProvider.Get(Flow);
-        var levelNumber = Flow == GameTypeFlow.SagaSequential ? NextLevelNumber : flow.LevelNumberProvider!.GetNextLevelNumber(records.LastLevelPlayedNumber);
-        PlayLevel(flow, levelNumber, screenName, adPlacement).Forget();
+        mapLevelPopupsHandler.RandomFlowActivated += OnRandomFlowActivated;
+        LevelNumber = records.MaxLevelNumberWon + 1;
     }
 
-    async Task PlayLevel(GameTypeFlowHelper flow, int levelNumber, string screenName, string adPlacement)
+    /// <summary>The map, or level 1 for a new player.</summary>
+    public async Task AppStart()
     {
-        if (isLoadingGame) return;
-        if (mapLevelProvider.GetLevel(levelNumber) is not { } level)
+        if (records.MaxLevelNumberWon > 0) tutorialHelper.WasTutorialShown = true;
+        shouldRequestTutorial = tutorialHelper.ShouldShowOnAppStart;
+        if (tutorialHelper.WasTutorialShown || TileGameConfig.FlowAfterFirstSplashScreen != AfterFirstSplashOptions.ToTutorial)
         {
-            TellWhyNot(levelNumber);
+            tutorialSource = MapSource;
+            await navigationHelper.ShowMap(AppStartSource, -1);
+            await popupManagerHelper.ShowPopups(AppStartSource, incrementGameStartCount: false).OrGoOn();
             return;
         }
 
+        if (!shouldRequestTutorial) tutorialHelper.WasTutorialShown = true;
+        tutorialSource = AppStartSource;
+        LevelNumber = 0;
+        PlayNextLevel(AppStartSource, "");
+    }
+
+    /// <summary>A closed node does nothing.</summary>
+    public void PlayLevelFromMap(int levelNumber)
+    {
+        if (TileGameConfig.EnablePlayEveryLevel || records.MaxMapLevelUnlocked >= levelNumber) PlayLevel(levelNumber, MapSource, FlowAdPlacements.HomeToGame);
+    }
+
+    public void PlayNextNewLevel(string screenName, string adPlacement)
+    {
+        LevelNumber = records.MaxMapLevelUnlocked;
+        if (chapterLevelManager.DoesLevelExist(LevelNumber)) PlayLevel(LevelNumber, screenName, adPlacement);
+        else if (networkStateProvider.IsConnected) mapLevelPopupsHandler.ShowNoNewLevelsPopup().Forget();
+        else mapLevelPopupsHandler.ShowAllLevelsCompletedCongratsPopup().Forget();
+    }
+
+    public void PlayNextLevel(string source, string adPlacement) => PlayLevel(
+        GameTypeFlowHelper.LevelNumberProvider!.GetNextLevelNumber(LevelNumber),
+        source is "game_win" or "game_loss" ? GameEndSource : source,
+        adPlacement);
+
+    public void PlayLevel(int levelNumber, string screenName, string adPlacement)
+    {
+        LevelNumber = levelNumber;
+        LoadGame(screenName, adPlacement).Forget();
+    }
+
+    void OnRandomFlowActivated()
+    {
+        isRandomFlowActive = true;
+        PlayNextLevel(TileGameScreenNames.AllLevelsCompleted, FlowAdPlacements.HomeToGame);
+    }
+
+    async Task LoadGame(string screenName, string adPlacement)
+    {
+        if (isLoadingGame || mapLevelProvider.GetLevel(LevelNumber) is not { } level) return;
         isLoadingGame = true;
         try
         {
+            var isTutorial = shouldRequestTutorial && level.Type == LevelType.Classic;
+            shouldRequestTutorial = false;
             var data = new GameModelData
             {
-                GameTypeFlowHelper = flow,
+                GameTypeFlowHelper = GameTypeFlowHelper,
                 Level = level,
-                LevelNumber = levelNumber,
-                IconsOffset = chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.Config?.IconsOffset ?? 0,
+                LevelNumber = LevelNumber,
+                IconsOffset = chapterLevelManager.ChaptersConfig?.GetChapter(LevelNumber)?.Config?.IconsOffset ?? 0,
                 GameSourceScreenName = screenName,
                 ToGameAdPlacement = adPlacement,
+                TutorialSource = isTutorial ? tutorialSource : null,
             };
             await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
             await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()
@@ -63,17 +123,5 @@ public sealed class MapGame(
         {
             isLoadingGame = false;
         }
-    }
-
-    void TellWhyNot(int levelNumber)
-    {
-        if (chapterLevelManager.GetLevelConfig(levelNumber) != null)
-        {
-            navigation.Push<IncompatibleLevelScreen>();
-            return;
-        }
-
-        navigation.Push<LevelDownloadingScreen>();
-        chapterLevelManagerHelper.Update().Forget();
     }
 }

@@ -20,7 +20,7 @@ public sealed class SagaRandomLevelNumberProvider(IRecords records, ITileGameCha
             (lower, upper) = (FirstLevel, total);
         }
 
-        if (upper <= lower) return lower;
+        if (upper <= lower) return Math.Clamp(levelNumber, 1, Math.Max(total, 1));
         while (true)
         {
             var next = random.Next(lower, upper + 1);

@@ -4,7 +4,7 @@ using Halvark.UI;
 namespace Tiles;
 
 /// <summary>Shows the next level and the way into it.</summary>
-public sealed class HomeScreen : UIScreen<EmptyIntent>
+public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 {
     const float BarHeight = 260;
 
@@ -59,22 +59,38 @@ public sealed class HomeScreen : UIScreen<EmptyIntent>
     LocalisedLabel playLabel = null!;
     ButtonVisuals playButtonVisuals = null!;
     CoinsBalanceBar balanceBar = null!;
-    MapGame mapGame = null!;
-    GameBackgroundSpriteProviderMap backgrounds = null!;
-    HardLevelVisualsHelper hardLevelVisualsHelper = null!;
-    ITelemetryWrapper telemetryWrapper = null!;
+    [Service] readonly MapGame mapGame = null!;
+    [Service] readonly Records records = null!;
+    [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
+    [Service] readonly GameBackgroundSpriteProviderMap backgrounds = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
+    [Service] readonly AppEvents appEvents = null!;
+    readonly TaskCompletionSource opened = new();
 
-    public void Inject(
-        MapGame mapGame, GameBackgroundSpriteProviderMap backgrounds, HardLevelVisualsHelper hardLevelVisualsHelper, ITelemetryWrapper telemetryWrapper) =>
-        (this.mapGame, this.backgrounds, this.hardLevelVisualsHelper, this.telemetryWrapper) = (mapGame, backgrounds, hardLevelVisualsHelper, telemetryWrapper);
+    /// <summary>Completes when the map is there.</summary>
+    public Task OpenTask => opened.Task;
+
+    public override async Task StartOpenAnimation()
+    {
+        try
+        {
+            appEvents.InvokeHomeScreenShown();
+            await base.StartOpenAnimation();
+        }
+        finally
+        {
+            opened.TrySetResult();
+        }
+    }
 
     protected override void OnStarted() => telemetryWrapper.ReportLoadTime();
 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        var level = mapGame.NextLevelNumber;
-        if (mapGame.Flow == GameTypeFlow.SagaRandom)
+        var level = records.MaxMapLevelUnlocked;
+        if (!chapterLevelManager.DoesLevelExist(level))
         {
             // All levels are won: the journey stays at its last place.
             playLabel.Term = "Play";

@@ -80,6 +80,8 @@ public class StartupTests
         using var game = finished.Restart();
         Assert.Equal("Play", game.Find<ButtonVisuals>().Label.Text);
         game.OpenLevel();
+        game.Click("saga_map_complete/play_random");
+        game.Advance(6);
         Assert.InRange(game.Get<IGameModel>().LevelNumber, 1, last);
     }
 

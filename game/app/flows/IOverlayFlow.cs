@@ -1,0 +1,11 @@
+namespace Tiles;
+
+/// <summary>A step that wants the player's attention after a deal or on the map. Steps run one after another.</summary>
+public interface IOverlayFlow
+{
+    /// <summary>Lower ones come first.</summary>
+    int Order { get; }
+
+    /// <summary>Ends when what had to be shown is over, at once when there was nothing.</summary>
+    Task DisplayFlow();
+}

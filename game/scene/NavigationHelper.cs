@@ -1,0 +1,52 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Opens the map, and shows one after another what has waited for it.</summary>
+public sealed class NavigationHelper(
+    IOverlayFlow[] flowSteps,
+    INavigation navigation,
+    Blocks blocks,
+    ITransitionsView transitionsView,
+    AppEvents appEvents) : INavigationHelper
+{
+    public const string ReasonMapAnimation = "block_reason_map_animation";
+    const string ShopButtonBlockReasonAnimation = "MapAnimation";
+
+    readonly IOverlayFlow[] flowSteps = [.. flowSteps.OrderBy(step => step.Order)];
+
+    public event Action? ShowingMapStarted;
+    public event Action? MapShown;
+
+    public async Task ShowMap(string screenSource, int levelNumber)
+    {
+        ShowingMapStarted?.Invoke();
+        using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(ReasonMapAnimation))
+        using (blocks.MapCameraBlock.Hold(ReasonMapAnimation))
+        {
+            await OpenMap(screenSource, levelNumber).OrGoOn();
+            // Also after a failure: the cover of the scene's change waits for it.
+            appEvents.TryInvokeFirstScreenRendered();
+            await transitionsView.WaitForEndPoint();
+            await ShowMapPopups();
+        }
+
+        MapShown?.Invoke();
+    }
+
+    public Task ShowDailyChallengesScreen(int scrapbookId) => Task.CompletedTask;
+
+    async Task OpenMap(string screenSource, int levelNumber)
+    {
+        navigation.PopToRoot();
+        var home = await navigation.NavigateTo<HomeScreen, HomeScreenIntent>(new() { SourceScreenName = screenSource, LevelNumber = levelNumber });
+        await home.OpenTask;
+    }
+
+    async Task ShowMapPopups()
+    {
+        using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
+        foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
+    }
+}
