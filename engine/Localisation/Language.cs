@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>The player's language and the texts in it: one file for each language, from terms to texts.</summary>
+/// <summary>
+/// The player's language and the texts in it. Each language is a folder, with a file from terms to texts for each
+/// area of the game.
+/// </summary>
 public sealed class Language
 {
     const string Key = "language";
@@ -40,7 +43,11 @@ public sealed class Language
     public string Name => NameOf(code);
 
     /// <summary>Disabled ones have letters that no font here can draw.</summary>
-    public IReadOnlyList<LanguageInfo> All => [.. content.Names("texts").Select(c => new LanguageInfo(c, NameOf(c), Texts(c).Values.All(canDraw)))];
+    public IReadOnlyList<LanguageInfo> All =>
+    [
+        .. content.Names("texts").Select(path => path.Split('/')[0]).Distinct()
+            .Select(c => new LanguageInfo(c, NameOf(c), Texts(c).Values.All(canDraw))),
+    ];
 
     /// <summary>Raised after every localised label shows the new language.</summary>
     public event Action? Changed;
@@ -72,8 +79,13 @@ public sealed class Language
     Dictionary<string, string> Texts(string code)
     {
         if (texts.TryGetValue(code, out var known)) return known;
-        var file = content.Text($"texts/{code}");
-        return texts[code] = file == null ? [] : FlatJson.Read(file, reader => (string)reader.Value!);
+        var all = new Dictionary<string, string>();
+        foreach (var area in content.Names($"texts/{code}"))
+        {
+            foreach (var (term, text) in FlatJson.Read(content.Text($"texts/{code}/{area}")!, reader => (string)reader.Value!)) all[term] = text;
+        }
+
+        return texts[code] = all;
     }
 
     static string NameOf(string code)

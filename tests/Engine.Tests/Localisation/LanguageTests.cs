@@ -10,9 +10,10 @@ public sealed class LanguageTests : IDisposable
     public void A_missing_text_falls_back_to_English()
     {
         var folder = host.App.Files.DataFolder;
-        host.App.Files.Write(Path.Combine(folder, "texts", "en.json"), """{"both": "yes", "english": "only"}""");
-        host.App.Files.Write(Path.Combine(folder, "texts", "de.json"), """{"both": "ja", "empty": ""}""");
-        host.App.Files.Write(Path.Combine(folder, "texts", "ja.json"), """{"other": "無"}""");
+        host.App.Files.Write(Path.Combine(folder, "texts", "en", "one.json"), """{"both": "yes"}""");
+        host.App.Files.Write(Path.Combine(folder, "texts", "en", "two.json"), """{"english": "only"}""");
+        host.App.Files.Write(Path.Combine(folder, "texts", "de", "one.json"), """{"both": "ja", "empty": ""}""");
+        host.App.Files.Write(Path.Combine(folder, "texts", "ja", "one.json"), """{"other": "無"}""");
         var language = new Language(new(folder), host.App.Preferences, text => text != "無");
         Assert.Equal("en", language.Code);
         Assert.Equal("yes", language.Translate("both"));

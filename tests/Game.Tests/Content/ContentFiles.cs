@@ -9,5 +9,6 @@ static class ContentFiles
 
     public static string Read(string path) => File.ReadAllText(Path.Combine(folder, path));
 
-    public static IEnumerable<string> Find(string inFolder, string pattern) => Directory.EnumerateFiles(Path.Combine(folder, inFolder), pattern).Order();
+    public static IEnumerable<string> Find(string inFolder, string pattern) =>
+        Directory.EnumerateFiles(Path.Combine(folder, inFolder), pattern, SearchOption.AllDirectories).Order();
 }

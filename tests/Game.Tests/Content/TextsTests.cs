@@ -6,9 +6,10 @@ namespace Tiles.Tests;
 
 public partial class TextsTests
 {
-    static readonly Dictionary<string, Dictionary<string, string>> tables = ContentFiles.Find("texts", "*.json").ToDictionary(
-        path => Path.GetFileNameWithoutExtension(path),
-        path => JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path))!);
+    // A term that stands in two files of a language stops here, with its name.
+    static readonly Dictionary<string, Dictionary<string, string>> tables = ContentFiles.Find("texts", "*.json")
+        .GroupBy(path => Path.GetFileName(Path.GetDirectoryName(path))!)
+        .ToDictionary(language => language.Key, language => language.SelectMany(Read).ToDictionary());
 
     public static TheoryData<string> Languages => [.. tables.Keys];
 
@@ -37,6 +38,8 @@ public partial class TextsTests
             Assert.All(tables[language], term => Assert.Equal("", label.Missing(term.Value)));
         }
     }
+
+    static Dictionary<string, string> Read(string path) => JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path))!;
 
     static IEnumerable<string> FindMarks(string text) => Marks().Matches(text).Select(mark => mark.Value).Order();
 
