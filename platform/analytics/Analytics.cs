@@ -1,15 +1,25 @@
+using Halvark.Logging;
+using Log = Engine.Log;
+
 namespace Halvark;
 
-/// <summary>Takes the events of game and platform, and hands them to the trackers.</summary>
+/// <summary>
+/// Takes the events of game and platform. Each goes through the processors, which may change it, and then to the trackers.
+/// What was logged before <see cref="Init"/> is lost.
+/// </summary>
 public sealed class Analytics
 {
-    IReadOnlyList<IAnalyticsTracker> trackers = [new LogTracker()];
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
+    readonly List<IAnalyticsEventProcessor> processors = [];
+    List<IAnalyticsTracker> trackers = [];
 
     public Analytics()
     {
-        SessionHelper.SessionStarted += () => SessionStarted?.Invoke();
-        SessionHelper.SessionResumed += () => SessionResumed?.Invoke();
-        SessionHelper.SessionEnded += () => SessionEnded?.Invoke();
+        // First, so that a session's own events come before those of whoever listens.
+        _ = new AnalyticsSessionTracker(this);
+        SessionHelper.SessionStarted += () => SessionStarted?.SafeInvoke();
+        SessionHelper.SessionResumed += () => SessionResumed?.SafeInvoke();
+        SessionHelper.SessionEnded += () => SessionEnded?.SafeInvoke();
     }
 
     public event Action? SessionStarted;
@@ -23,14 +33,23 @@ public sealed class Analytics
 
     public string? Subgame { get; set; }
 
-    public string? LastShownScreenName { get; private set; } = "App_Start";
+    public string? LastShownScreenName { get; private set; } = ScreenNames.AppStart;
 
     public AnalyticsSessionHelper SessionHelper { get; } = new();
 
-    public void Init() => SessionHelper.Init();
+    public void Init()
+    {
+        processors.Add(new GameRoundIdEventProcessor());
+        if (trackers.Count == 0) trackers = [new LogTracker()];
+        trackers.RemoveAll(tracker => !Start(tracker));
+        SessionHelper.Init();
+    }
 
-    /// <summary>In place of those before.</summary>
-    public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => this.trackers = trackers;
+    /// <summary>Processors may be added at any time, and run in this order.</summary>
+    public void AddEventProcessor(IAnalyticsEventProcessor processor) => processors.Add(processor);
+
+    /// <summary>In place of the platform's own.</summary>
+    public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => this.trackers = [.. trackers];
 
     public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(name, null, null, payload);
 
@@ -51,20 +70,64 @@ public sealed class Analytics
             Payload = payload,
         });
 
+    /// <summary>A processor or tracker that fails is logged: whoever tells of an event must not suffer from it.</summary>
     public void LogEvent(Event e)
     {
-        foreach (var tracker in trackers) tracker.LogEvent(e);
+        foreach (var processor in processors)
+        {
+            try
+            {
+                e = processor.ProcessEvent(e);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+        }
+
+        foreach (var tracker in trackers)
+        {
+            try
+            {
+                tracker.LogEvent(e);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception);
+            }
+        }
     }
+
+    public void LogGameStart(GameStartType type, string? screenName, Dictionary<string, object?>? payload = null) =>
+        LogEvent(AnalyticEvents.GameStart, "game_start_type", type.ToAnalyticsString(), GameType, screenName, payload);
+
+    public void LogGameEnd(GameEndReason reason, string? screenName, Dictionary<string, object?>? payload = null) =>
+        LogEvent(AnalyticEvents.GameEnded, "reason", reason.ToString().ToLowerInvariant(), GameType, screenName, payload);
 
     public void LogScreenShown(string? screenName, string? argumentType, string? argumentValue, Dictionary<string, object?>? payload = null)
     {
         LastShownScreenName = screenName;
-        LogEvent("Screen_Shown", argumentType, argumentValue, GameType, screenName, payload);
+        LogEvent(AnalyticEvents.ScreenShown, argumentType, argumentValue, GameType, screenName, payload);
     }
 
     public void LogScreenShown(Event e)
     {
         LastShownScreenName = e.ScreenName;
-        LogEvent(e with { Name = "Screen_Shown" });
+        LogEvent(e with { Name = AnalyticEvents.ScreenShown });
+    }
+
+    bool Start(IAnalyticsTracker tracker)
+    {
+        try
+        {
+            tracker.Init();
+            return true;
+        }
+        catch (Exception e)
+        {
+            logger.Error?.Log($"Exception during {tracker.GetType().Name} initialization");
+            Log.Exception(e);
+            return false;
+        }
     }
 }

@@ -40,6 +40,9 @@ public sealed class AnalyticsSessionHelper
 
     public float SessionLastBreakLength { get; private set; }
 
+    /// <summary>The program has just been started, not brought back.</summary>
+    public bool IsFreshStart { get; private set; }
+
     static Preferences Preferences => App.Current.Preferences;
 
     static DateTime Now => App.Current.Clock.GetUtcNow().UtcDateTime;
@@ -50,7 +53,7 @@ public sealed class AnalyticsSessionHelper
         {
             if (!paused) CheckForSessionRestart();
         };
-        CheckForSessionRestart();
+        CheckForSessionRestart(freshStart: true);
         KeepEndTime().Forget();
     }
 
@@ -59,6 +62,9 @@ public sealed class AnalyticsSessionHelper
 
     public float GetLifetimeSessionLength(bool includeBackgroundTime) =>
         Preferences.Get(LifetimeKey, 0f) + GetSessionLength(includeBackgroundTime) - (includeBackgroundTime ? 0 : Preferences.Get(LifetimeBreakKey, 0f));
+
+    /// <summary>Ends the session and begins the next, as a long break would.</summary>
+    public void DebugForceSessionRestart() => CheckForSessionRestart(force: true);
 
     static async Task KeepEndTime()
     {
@@ -69,25 +75,26 @@ public sealed class AnalyticsSessionHelper
         }
     }
 
-    void CheckForSessionRestart()
+    void CheckForSessionRestart(bool freshStart = false, bool force = false)
     {
+        IsFreshStart = freshStart;
         var gap = (Now - SessionEndTime).TotalSeconds;
         if (!Preferences.Has(EndTimeKey))
         {
             StartSession();
         }
-        else if (gap > SessionTimeout)
+        else if (force || gap > SessionTimeout)
         {
             Preferences.Set(LifetimeKey, Preferences.Get(LifetimeKey, 0f) + (float)(SessionEndTime - SessionStartTime).TotalSeconds);
             Preferences.Set(LifetimeBreakKey, Preferences.Get(LifetimeBreakKey, 0f) + SessionTotalBreakLength);
-            SessionEnded?.Invoke();
+            SessionEnded?.SafeInvoke();
             StartSession();
         }
         else
         {
             Preferences.Set(TotalBreakKey, SessionTotalBreakLength + (float)gap);
             SessionLastBreakLength = (float)gap;
-            SessionResumed?.Invoke();
+            SessionResumed?.SafeInvoke();
         }
 
         PreferencesEx.SetDateTime(EndTimeKey, Now);
@@ -99,7 +106,14 @@ public sealed class AnalyticsSessionHelper
         PreferencesEx.SetDateTime(StartTimeKey, Now);
         Preferences.Set(TotalBreakKey, 0f);
         SessionLastBreakLength = 0;
-        SessionStarted?.Invoke();
-        Storage.Session.DeleteAll();
+        SessionStarted?.SafeInvoke();
+        try
+        {
+            Storage.Session.DeleteAll();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"What belongs to the last session cannot be deleted: {e.Message}");
+        }
     }
 }

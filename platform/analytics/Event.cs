@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Halvark;
 
 /// <summary>Something that analytics hear of.</summary>
@@ -17,4 +19,8 @@ public readonly record struct Event
     public string? Subgame { get; init; }
 
     public Dictionary<string, object?>? Payload { get; init; }
+
+    /// <summary>When it happened, for an event that is told later; null for now.</summary>
+    [JsonIgnore]
+    public DateTime? Time { get; init; }
 }

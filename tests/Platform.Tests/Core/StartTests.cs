@@ -83,10 +83,10 @@ public class StartTests
             Plugins.Registered["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => """{"model": "a", "trigger": "b"}""" };
             Plugins.Registered["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "no object" };
             Plugins.Registered["com.halvark.NativeInstallData"] = new() { ["requestReferrerInstallData"] = _ => Task.FromResult(referrer) };
-            LoggerFactory.Default.Settings.LogLevel = Logging.LogLevel.Info;
+            var tracker = new RecordingTracker();
+            SDK.Analytics.SetTrackers(tracker);
             host.StartPlatform();
-            const string Tag = "[KVQSDK][Analytics] ";
-            var events = host.Texts(LogKind.Info).Where(line => line.StartsWith(Tag)).Select(line => JSON.Deserialize<Event>(line[Tag.Length..]));
+            var events = tracker.Where(e => !e.Name.StartsWith("Session"));
             return string.Join(' ', events.Select(e => e.Payload?.TryGetValue("trigger", out var trigger) == true ? $"{e.Name}:{trigger}" : e.Name));
         }
     }
