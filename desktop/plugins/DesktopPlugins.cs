@@ -16,7 +16,7 @@ static class DesktopPlugins
         plugins["com.halvark.logging.KVQLog"] = new() { ["setLogLevel"] = _ => null };
         plugins["com.halvark.commandline.CommandLine"] = new()
         {
-            ["get"] = a => arguments[(string)a[0]!] ?? (a[0] is "gsurl" ? serverAddress?.Invoke() : null),
+            ["get"] = a => arguments[(string)a[0]!] ?? (a[0] is "gsurl" or "liveopsurl" ? serverAddress?.Invoke() : null),
         };
 
         plugins["com.halvark.idfaplugin.IDFAPlugin"] = new() { ["getCachedIDFA"] = _ => $"{IDFAPlugin.ZeroIDFA};True" };

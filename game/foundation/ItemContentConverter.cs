@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Halvark.LiveOpsClient;
 using Newtonsoft.Json;
 
 namespace Tiles;

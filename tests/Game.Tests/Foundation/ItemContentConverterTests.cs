@@ -1,4 +1,5 @@
 using Halvark;
+using Halvark.LiveOpsClient;
 
 namespace Tiles.Tests;
 

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvark;
+namespace Halvark.LiveOpsClient;
 
 /// <summary>Keeps a JSON object as its compact text.</summary>
 sealed class ToStringConverter : JsonConverter<string>

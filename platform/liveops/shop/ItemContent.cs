@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Halvark;
+namespace Halvark.LiveOpsClient;
 
 /// <summary>Items that a catalogue entry or an event grants.</summary>
 [JsonObject(MemberSerialization.OptIn)]

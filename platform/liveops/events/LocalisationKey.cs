@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Halvark.LiveOpsClient;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class LocalisationKey
+{
+    [JsonProperty("key")]
+    public string? Key { get; init; }
+
+    [JsonProperty("value")]
+    public string? Value { get; init; }
+}

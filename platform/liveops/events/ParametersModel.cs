@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Halvark.LiveOpsClient;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class ParametersModel
+{
+    /// <summary>A JSON object as text, which only the game understands.</summary>
+    [JsonProperty("payload")]
+    [JsonConverter(typeof(ToStringConverter))]
+    public string? Payload { get; init; }
+}

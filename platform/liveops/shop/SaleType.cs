@@ -1,0 +1,19 @@
+using System.Runtime.Serialization;
+using Newtonsoft.Json;
+
+namespace Halvark.LiveOpsClient;
+
+[JsonConverter(typeof(DefaultEnumConverter))]
+public enum SaleType
+{
+    None,
+
+    [EnumMember(Value = "price_cut")]
+    PriceCut,
+
+    [EnumMember(Value = "more_value")]
+    MoreValue,
+
+    [EnumMember(Value = "extra_amount")]
+    ExtraAmount,
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+
+namespace Halvark.LiveOpsClient;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class ShopItemPrice
+{
+    [JsonProperty("store_product_id")]
+    public string? StoreProductId { get; init; }
+
+    [JsonProperty("value")]
+    public float Currency { get; init; }
+
+    public float UsdCurrency => Currency;
+
+    /// <summary>A price in coins.</summary>
+    public int GameCurrency => (int)Currency;
+}
