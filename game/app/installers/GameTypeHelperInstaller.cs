@@ -9,7 +9,7 @@ public sealed class GameTypeHelperInstaller : IInstaller
     {
         inner.Single<GameTypeHelper>();
         inner.Instance(GameType.SagaMap).OnlyInto<GameTypeHelper>();
-        inner.Single<GameEventLoggerMap>().As<IGameEventLogger>();
+        inner.Single<GameEventLoggerMap>().As<IGameEventLogger, IInitializable>();
         inner.Single<HomeScreenTransitionMap>().As<IHomeScreenTransition>();
         inner.Single<GameBackgroundSpriteProviderMap>().As<IGameBackgroundSpriteProvider>();
         inner.Single<GameFinishFlowMap>().As<IGameFinishFlow>();

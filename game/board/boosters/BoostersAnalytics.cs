@@ -1,3 +1,5 @@
+using Halvark;
+
 namespace Tiles;
 
 /// <summary>Logs which boosters are taken into games.</summary>
@@ -19,7 +21,7 @@ public sealed class BoostersAnalytics
     {
         TileGameAnalytics.LogApplyBoostersInteraction(
             TileGameAnalytics.GetAnalyticsLevelNumber(gameModel), type, inventory.GetItemCount(type), gameModel.TypeFlowHelper?.GameTypeFlow,
-            gameModel.GetGameStateData().IsHardLevelVisuals, BoosterSelectScreenName);
+            gameModel.GetGameStateData().IsHardLevelVisuals, SDK.Analytics.GameType, BoosterSelectScreenName);
         return Task.CompletedTask;
     }
 }

@@ -8,65 +8,71 @@ public sealed class GameEventLoggerMap(
     ITileGameChapterLevelManager chapterLevelManager,
     ILevelUsageLogger levelUsageLogger,
     IDifficultyAdjustment difficultyAdjustment,
-    IInventory inventory) : IGameEventLogger
+    IInventory inventory) : IGameEventLogger, Engine.IInitializable
 {
-    public void LogGameStart(string screenSource, GameStateData gameStateData) =>
-        TileGameAnalytics.LogGameStart(!records.HasWinRecord(gameStateData.LevelNumber), screenSource, gameStateData);
+    /// <summary>Who reached a level with fewer wins than this share of it did not play all of them.</summary>
+    const float GamesWonLegitimacyRate = 0.9f;
 
-    public void LogGameMiddle(GameStateData gameStateData) => TileGameAnalytics.LogGameMiddle(gameStateData);
+    readonly PreferenceValueBool shouldLogGameCompleteCheat = new("should_log_game_complete_cheat_classic");
+    readonly PreferenceValueInt gameEndWinCount = new("game_end_win_events_count_classic");
+
+    /// <summary>Older installations have won levels that were never counted.</summary>
+    public void Initialize()
+    {
+        if (SDK.Stats.FirstStartup) shouldLogGameCompleteCheat.Value = true;
+    }
+
+    public void LogGameStart(string screenSource, GameStateData gameStateData)
+    {
+        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
+        TileGameAnalytics.LogGameStart(!records.HasWinRecord(gameStateData.LevelNumber), screenSource, gameStateData, inventory);
+    }
+
+    public void LogGameMiddle(GameStateData gameStateData)
+    {
+        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
+        TileGameAnalytics.LogGameMiddle(gameStateData);
+    }
 
     public void LogGameEnd(GameEndReason reason, GameStateData gameStateData)
     {
-        TileGameAnalytics.LogGameEnd(reason, gameStateData);
+        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
+        TileGameAnalytics.LogGameEnd(reason, gameStateData, inventory);
+        if (reason == GameEndReason.Win) gameEndWinCount.Value++;
+        var isLegit = !shouldLogGameCompleteCheat || gameStateData.LevelNumber * GamesWonLegitimacyRate <= gameEndWinCount;
+        TileGameAnalytics.LogGameWonCount(reason, gameStateData, isLegit);
         levelUsageLogger.HandleGameFinished(reason == GameEndReason.Win, gameStateData);
     }
 
     public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData)
     {
-        if (game?.State is GameStates.Incomplete or GameStates.Revived) levelUsageLogger.HandleGameFinished(false, gameStateData);
-        else if (game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose, gameStateData);
+        if (game == null) return;
+        if (game.State is GameStates.Incomplete or GameStates.Revived) levelUsageLogger.HandleGameFinished(false, gameStateData);
+        if (game.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose, gameStateData);
     }
 
-    public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) => new()
-    {
-        State = game.State,
-        LevelNumber = levelNumber,
-        LevelHash = levelHash,
-        GameSeed = game.Board.Seed,
-        IsSeedRestricted = game.Board.IsSeedRestricted,
-        TileIconsCount = difficultyAdjustment.TileIconsCountAdjusted,
-        GameDurationSecs = gameDurationSecs,
-        MovesCount = game.MovesCount,
-        PowerUpsUsage = new(game.PowerUpsUsed),
-        TimeToTap = game.TimeToTap,
-        TimeToMatch = game.TimeToMatch,
-        GameConfigId = chapterLevelManager.ChaptersConfigId,
-        GameStartData = game.GameStartData,
-        TileTypesAdjustment = difficultyAdjustment.TileIconsCountAdjusted - difficultyAdjustment.TileIconsCountDefault,
-        RewardedRevivesReceived = game.RewardedRevivesReceived,
-        RewardedPowerUpsReceived = game.RewardedPowerUpsReceived,
-        GameTypeFlow = gameTypeFlow,
-        LevelTypesData = new() { LevelType = game.LevelType },
-        BoardDimensions = game.Board.Dimensions,
-        BoardTileSize = game.Board.TileSize,
-        IsHardLevelVisuals = chapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(levelNumber)?.IsHardVisualsLevel ?? false,
-        CurrencyBalance = inventory.GetItemCount(InventoryItemIds.Coins),
-        CurrencySpent = game.CurrencySpent,
-        TransactionAnalyticsData = new(game.TransactionAnalyticsData),
-        LiveOpsAnalyticsData = new(game.LiveOpsAnalyticsData),
-    };
+    public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) =>
+        GameStateRecorder.Record(game, levelHash, gameDurationSecs, gameTypeFlow, inventory) with
+        {
+            GameType = GameType.SagaMap,
+            LevelNumber = levelNumber,
+            TileIconsCount = difficultyAdjustment.TileIconsCountAdjusted,
+            TileTypesAdjustment = difficultyAdjustment.TileIconsCountAdjusted - difficultyAdjustment.TileIconsCountDefault,
+            GameConfigId = chapterLevelManager.ChaptersConfigId,
+            IsHardLevelVisuals = chapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(levelNumber)?.IsHardVisualsLevel ?? false,
+        };
 
     public void LogFirstTime(string eventName, GameStateData gameStateData) => TileGameAnalytics.LogFirstTime(eventName, gameStateData);
 
     public void LogPowerUpUsage(string itemId, int count, GameStateData gameStateData) =>
-        TileGameAnalytics.LogItemTransaction(itemId, "in_game", -1, count, gameStateData);
+        TileGameAnalytics.LogPowerUpUsage(itemId, count, TileGameAnalytics.GameScreenName, gameStateData);
 
     public void LogRewardedAdWatchedForPowerUp(string powerUp, int amountAfter, GameStateData gameStateData) =>
-        TileGameAnalytics.LogItemTransaction(powerUp, "ad", TileGameConfig.PowerUpForAdCount, amountAfter, gameStateData);
+        TileGameAnalytics.LogRewardedAdWatchedForPowerUp(powerUp, TileGameConfig.PowerUpForAdCount, amountAfter, gameStateData);
 
     public void LogPowerUpUsageFromRevive(string powerUp, int count, int amountAfter, GameStateData gameStateData) =>
-        TileGameAnalytics.LogItemTransaction(powerUp, "in_game", count, amountAfter, gameStateData);
+        TileGameAnalytics.LogPowerUpUsageFromRevive(powerUp, count, amountAfter, gameStateData);
 
     public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins, GameStateData gameStateData) =>
-        TileGameAnalytics.LogItemTransaction(powerUp, isBoughtWithCoins ? "purchase" : "ad", count, amountAfter, gameStateData);
+        TileGameAnalytics.LogReceivePowerUpFromRevive(powerUp, count, amountAfter, isBoughtWithCoins, gameStateData);
 }

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace Tiles;
 
 /// <summary>A snapshot of one game for analytics. That of an unfinished game is kept while the game is in the background.</summary>
-public sealed class GameStateData
+public sealed record GameStateData
 {
     public string? GameType { get; set; } = "Classic";
 
