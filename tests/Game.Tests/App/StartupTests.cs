@@ -27,7 +27,7 @@ public class StartupTests
         foreach (var level in new[] { 1, 2 })
         {
             Assert.Equal(level, game.Get<IGameModel>().LevelNumber);
-            Win(game);
+            game.WinLevel();
             Assert.Equal(level, game.Get<Records>().MaxLevelNumberWon);
             Assert.Equal(game.Get<TileGameChapterLevelManagerHelper>().DownloadTillLevelNumber, game.Get<ITileGameChapterLevelManager>().DownloadTillLevelNumber);
             game.Click("Yes");
@@ -83,18 +83,5 @@ public class StartupTests
         game.Click("saga_map_complete/play_random");
         game.Advance(6);
         Assert.InRange(game.Get<IGameModel>().LevelNumber, 1, last);
-    }
-
-    static void Win(RunningGame game)
-    {
-        var played = game.Get<IGameModel>().Game!;
-        for (var moves = 0; played.IsActive && moves < 200; moves++)
-        {
-            // None is left while the last set flies.
-            if (PlayTests.ChooseLikeAPlayer(played) is { } tile) game.Click(game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object);
-            game.Advance(0.3);
-        }
-        Assert.Equal(GameStates.Victory, played.State);
-        game.Advance(4);
     }
 }

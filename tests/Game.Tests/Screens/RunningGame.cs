@@ -43,6 +43,21 @@ sealed class RunningGame : IDisposable
         host.Advance(6);
     }
 
+    /// <summary>Taps tiles as a sensible player would.</summary>
+    public void WinLevel()
+    {
+        var played = Get<IGameModel>().Game!;
+        for (var moves = 0; played.IsActive && moves < 200; moves++)
+        {
+            // None is left while the last set flies.
+            if (PlayTests.ChooseLikeAPlayer(played) is { } tile) Click(FindAll<BaseTileView>().Single(view => view.Tile == tile).Object);
+            host.Advance(0.3);
+        }
+
+        Assert.Equal(GameStates.Victory, played.State);
+        host.Advance(4);
+    }
+
     /// <summary>Presses the button with this text, or of this name.</summary>
     public void Click(string button)
     {

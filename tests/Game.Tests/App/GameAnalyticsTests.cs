@@ -1,0 +1,70 @@
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Tiles.Tests;
+
+/// <summary>What the makers learn of a player's games.</summary>
+public class GameAnalyticsTests
+{
+    [Fact]
+    public void A_won_level_can_be_followed_from_its_start_to_its_end()
+    {
+        using var game = new RunningGame();
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        game.OpenLevel();
+        game.WinLevel();
+
+        Assert.Equal(
+            ["Game_Start new", "First_Tap ", "First_Match ", "Game_Mid mid", "Game_End win", "GameComplete_1 "],
+            events.Where(e => e.Name is { } name && (name.StartsWith("Game_") || name.StartsWith("First_") || name.StartsWith("GameComplete")))
+                .Select(e => $"{e.Name} {e.ArgumentValue}"));
+
+        var start = events.Single(e => e.Name == "Game_Start");
+        Assert.Equal((null, null, "Map"), (start.GameType, start.Subgame, start.ScreenName));
+        Assert.Equal(("1", "False", "0", true), (start.Payload!["level"], start.Payload["random_level"], start.Payload["booster_transform"], start.Payload["is_seed_restricted"]));
+        Assert.False(start.Payload.ContainsKey("move_count"));
+
+        var end = events.Single(e => e.Name == "Game_End").Payload!;
+        Assert.Equal(("", "", ""), (end["score"], end["powerup_undo"], end["revive_coins"]));
+        Assert.True(int.Parse((string)end["move_count"]!) > 0);
+        Assert.All(JObject.Parse((string)end["details"]!).Properties(), time => Assert.True(int.Parse((string)time.Value!) > 0));
+    }
+
+    [Theory]
+    [InlineData(GameEndReason.Abandon, "{1: 50, 2: 100}")]
+    [InlineData(GameEndReason.Win, null)]
+    public void Goals_are_told_by_their_share_and_by_what_was_reached(GameEndReason reason, string? completed)
+    {
+        var goals = new Goals();
+        goals.AddGoal(1, 30);
+        goals.AddGoal(2, 10);
+        goals.DecreaseGoalCount(1, 15);
+        goals.DecreaseGoalCount(2, 10);
+        var game = Fake.Of<IGame>(LevelType.Goals, new GameModeStates(goals, null, null, null), 120);
+        var payload = new Dictionary<string, object?>();
+        LevelTypesAnalytics.UpdateGameEndPayload(reason, new() { LevelTypesData = LevelTypesAnalytics.GetLevelTypesData(game) }, payload);
+        Assert.Equal(("2", "33", "{1: 75, 2: 25}"), (payload["goals_amount"], payload["goals_tiles_percent"], payload["goals_tiles_breakdown"]));
+        Assert.Equal(completed, payload.GetValueOrDefault("goals_completed_breakdown"));
+    }
+
+    [Theory]
+    [InlineData(10, true, "GameComplete_10")]
+    [InlineData(10, false, "GameComplete_10_Cheat")]
+    [InlineData(5, false, "GameComplete_5")]
+    [InlineData(11, true, null)]
+    public void Milestones_reached_without_playing_are_marked(int level, bool isLegit, string? expected)
+    {
+        using var host = new Engine.TestHost();
+        host.Frame(0);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        TileGameAnalytics.LogGameWonCount(GameEndReason.Win, new() { LevelNumber = level }, isLegit);
+        Assert.Equal(expected, events.SingleOrDefault().Name);
+    }
+
+    sealed class EventRecorder : List<Event>, IAnalyticsTracker
+    {
+        public void LogEvent(Event e) => Add(e);
+    }
+}
