@@ -28,6 +28,9 @@ static class SceneParts
             Components = [canvas, navigation],
             Children = [navigation.Content = new("Content") { Box = { Anchors = Anchors.Fill } }],
         });
+
+        // Takes the taps that the screens let through while their input is off: they would reach the tiles behind.
+        scene.Root.Add(navigation.UIBlocker = new("Blocker") { Active = false, Components = [new Canvas { Order = order }, new HitArea()] });
         return canvas;
     }
 }

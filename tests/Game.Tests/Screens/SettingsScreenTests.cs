@@ -47,6 +47,22 @@ public class SettingsScreenTests
     }
 
     [Fact]
+    public void A_tap_while_a_popup_closes_reaches_no_tile()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        var tile = game.FindAll<TileViewClassic>().First(view => view.Tile is { IsSelectable: true }).Object;
+        game.Click("Settings");
+        game.Screens.Pop().Forget();
+        game.Frame(0.01);
+        Assert.Contains("Blocker", Assert.Throws<TestFailure>(() => game.Click(tile)).Message);
+
+        game.Advance(1);
+        game.Click(tile);
+        Assert.Single(game.Get<GameModel>().Game!.Hand.Tiles);
+    }
+
+    [Fact]
     public void A_way_out_that_leads_through_an_ad_shows_it()
     {
         using var game = new RunningGame();
