@@ -95,7 +95,7 @@ sealed class AnimatorLayer
         }
 
         time += delta;
-        if (!isPosed) Pose(time);
+        if (!isPosed && (!clip.IsCalm || Ambient.Get<Animators>().IsCalmFrame)) Pose(time);
         var after = calledUntil;
         calledUntil = time;
         clip.RunCalls(Target(clip), after, time, clip.Loops);

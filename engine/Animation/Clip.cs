@@ -12,6 +12,9 @@ public abstract class Clip(string name, float length, bool loops)
 
     public bool Loops => loops;
 
+    /// <summary>Moves so slowly that 30 frames a second are enough. All such clips move in the same frames, and the others need no drawing.</summary>
+    public bool IsCalm { get; init; }
+
     /// <summary>What the clip moves when this object plays it.</summary>
     internal abstract object TargetFor(SceneObject player);
 

@@ -62,7 +62,7 @@ public sealed class ClipPlayer(params Clip[] clips) : Component, IAnimated
         var clip = playing!;
         time += delta;
         var isOver = !loops && time >= clip.Length - 1e-5f;
-        clip.Pose(target!, isOver ? clip.Length : loops ? time % clip.Length : time);
+        if (isOver || !clip.IsCalm || Ambient.Get<Animators>().IsCalmFrame) clip.Pose(target!, isOver ? clip.Length : loops ? time % clip.Length : time);
 
         // Over before its calls run: they may play the next clip.
         if (isOver) playing = null;

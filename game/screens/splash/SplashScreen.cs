@@ -10,6 +10,7 @@ public sealed class SplashScreen : AddressableUiScreen<EmptyIntent>
 
     static readonly Clip<SceneObject> Float = new("Float", 3, loops: true)
     {
+        IsCalm = true,
         Tracks = [new((o, y) => o.Box.Position = new(0, y), new Curve(new(0, 420), new(1.5f, 440), new(3, 420)))],
     };
 
@@ -25,7 +26,7 @@ public sealed class SplashScreen : AddressableUiScreen<EmptyIntent>
         Components = [splash, new UiGroup(), new Animator(Graph), new HitArea()],
         Children =
         [
-            new("Picture") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sprite.Svg("art/backgrounds/splash", 1080, 1920) }] },
+            new("Picture") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sprite.Svg("art/backgrounds/splash", 1080, 1920), FillsWindow = true }] },
             new("Logo")
             {
                 Box = { Size = new(420, 420) },

@@ -105,6 +105,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void Calm_clips_move_together_in_every_other_frame()
+    {
+        var frames = new List<(int Frame, string Name)>();
+        var frame = 0;
+        Clip<SceneObject> Calm(string name) => new(name, 3, loops: true) { IsCalm = true, Tracks = [new((SceneObject _, float _) => frames.Add((frame, name)), Curve.Linear(0, 1, 3))] };
+        Show(new StateGraph<SceneObject> { States = [new("a") { Clip = Calm("a") }] });
+        host.Frame(1 / 60.0);
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [new ClipPlayer(Calm("b")) { PlayWhenShown = "b" }] });
+        frames.Clear();
+        for (; frame < 60; frame++) host.Frame(1 / 60.0);
+        Assert.Equal((30, 30), (frames.Count(it => it.Name == "a"), frames.Select(it => it.Frame).Distinct().Count()));
+    }
+
+    [Fact]
     public void A_forced_jump_reports_exit_before_entry_and_a_handler_may_disable_the_animator()
     {
         var animator = Show(new StateGraph<SceneObject> { States = [State("a", 1), State("b", 1, "a")] });

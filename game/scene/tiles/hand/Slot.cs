@@ -20,6 +20,7 @@ public sealed class Slot : Component
 
     static readonly Clip<Slot> Glowing = new("Glowing", 1, loops: true)
     {
+        IsCalm = true,
         Tracks = [new((s, v) => s.Glow.Alpha = v, new(new(0, 0), new(0.5f, 1), new(1, 0)))],
     };
 

@@ -9,8 +9,10 @@ public sealed class PowerUpLook : Component
     const float ShakeSeconds = 0.3f;
     const float ShakeStrength = 16;
 
-    static readonly Clip<PowerUpLook> Attention = new("Attention", 0.7f, loops: true)
+    /// <summary>Waves, then rests: it may go on for long.</summary>
+    static readonly Clip<PowerUpLook> Attention = new("Attention", 2.1f, loops: true)
     {
+        IsCalm = true,
         Tracks = [new((look, scale) => look.icon.Scale = new(scale), new Curve(new(0, 1), new(0.2f, 1.16f), new(0.45f, 0.96f), new(0.7f, 1)))],
     };
 
