@@ -6,7 +6,6 @@ namespace Tiles;
 public sealed class LanguageButton : Component
 {
     static readonly Sprite Chosen = Art.Button("pick");
-    static readonly Sprite Now = Art.Button("gold");
 
     public static readonly Template<LanguageButton> Template = new(button =>
     {
@@ -32,12 +31,9 @@ public sealed class LanguageButton : Component
         countryFlag.Sprite = texts.Picture(texts.Translate("change_language/language_flag", code) ?? code);
     }
 
-    public void SetState(LanguageButtonStates state) => Object.Get<ButtonLook>()!.SetGround(state switch
-    {
-        LanguageButtonStates.Selected or LanguageButtonStates.SelectedAndCurrent => Chosen,
-        LanguageButtonStates.UnselectedAndCurrent => Now,
-        _ => ButtonStyle.Paper.Ground,
-    });
+    /// <summary>Only one language looks chosen, also while another one is still in use.</summary>
+    public void SetState(LanguageButtonStates state) => Object.Get<ButtonLook>()!.SetGround(
+        state is LanguageButtonStates.Selected or LanguageButtonStates.SelectedAndCurrent ? Chosen : ButtonStyle.Paper.Ground);
 
     void HandleClick() => OnClick?.Invoke(Language);
 }

@@ -50,9 +50,10 @@ public sealed class LanguageScreen : UIScreen<EmptyIntent>
 
     void RefreshButtonStates()
     {
+        var chosen = selectedLanguageCode ?? languageSelector.CurrentLanguageCode;
         foreach (var button in buttons)
         {
-            button.SetState((button.Language == selectedLanguageCode, button.Language == languageSelector.CurrentLanguageCode) switch
+            button.SetState((button.Language == chosen, button.Language == languageSelector.CurrentLanguageCode) switch
             {
                 (true, true) => LanguageButtonStates.SelectedAndCurrent,
                 (true, false) => LanguageButtonStates.Selected,

@@ -17,6 +17,7 @@ public class BuiltInSettingsTests
         [TileGameConfigConstants.KeyPowerUpTutorial] = typeof(PowerUpTutorialConfig),
         [TileGameConfigConstants.KeyCta] = typeof(PowerUpCtaConfig),
         [TileGameConfigConstants.KeyPregameBoosters] = typeof(BoostersConfig),
+        [TileGameConfigConstants.KeySplashScreen] = typeof(SplashScreenConfig),
         [TileGameConfigConstants.KeyTutorialFt] = typeof(TutorialServerConfig),
         [TileGameConfigConstants.KeyTutorial2] = typeof(Tutorial2Config),
         [TileGameConfigConstants.KeyMap] = typeof(MapConfig),
