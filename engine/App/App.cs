@@ -23,6 +23,9 @@ public sealed class App : IApplication
     bool hasFocus = true;
     bool isQuitting;
 
+    /// <summary>The last frame looked like the one before.</summary>
+    bool isStill;
+
     public App(AppOptions options) : this(options, RealDevices.Create()) { }
 
     internal App(AppOptions options, Devices devices)
@@ -66,7 +69,7 @@ public sealed class App : IApplication
             () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
             () => renderer.Step(clock.Delta),
             layouts.Step,
-            () => { if (window.Graphics != null) renderer.Draw(); Audio.Step(); window.Present(); },
+            () => { Audio.Step(); isStill = window.Graphics == null || !renderer.Draw(); if (!isStill) window.Present(); },
             () => { waits.StepEndOfFrame(); Preferences.EndFrame(); Scenes.ServeLoads(); },
         ];
     }
@@ -151,7 +154,7 @@ public sealed class App : IApplication
             }
 
             Frame(pace.Now);
-            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate);
+            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill);
         }
 
         void QuitOn(PosixSignalContext signal)
@@ -277,6 +280,9 @@ public sealed class App : IApplication
                 case WindowEventKind.Resized:
                     FitScreen();
                     break;
+                case WindowEventKind.Exposed:
+                    renderer.IsExposed = true;
+                    break;
                 case WindowEventKind.Close:
                     Quit();
                     break;
@@ -287,7 +293,11 @@ public sealed class App : IApplication
         }
     }
 
-    void FitScreen() => Screen.Fit(window.PixelSize, window.Dpi, window.RefreshRate);
+    void FitScreen()
+    {
+        Screen.Fit(window.PixelSize, window.Dpi, window.RefreshRate);
+        renderer.IsExposed = true;
+    }
 
     void SetFocus(bool on)
     {

@@ -13,17 +13,19 @@ sealed class FramePace
 
     /// <summary>
     /// Sleeps until the next frame is due. A display of the wanted rate holds it by itself, unless its driver does not
-    /// wait: then frames come a little faster, so that they never wait for both.
+    /// wait: then frames come a little faster, so that they never wait for both. Nobody sees whether a still picture
+    /// comes on time.
     /// </summary>
-    public void Rest(int framesPerSecond, float refreshRate)
+    public void Rest(int framesPerSecond, float refreshRate, bool isStill)
     {
         var length = 1.0 / framesPerSecond;
-        if (MathF.Abs(refreshRate - framesPerSecond) < 1.5f) length *= 0.97;
+        if (!isStill && MathF.Abs(refreshRate - framesPerSecond) < 1.5f) length *= 0.97;
         next = Math.Max(next + length, Now - 0.1);
         while (next - Now is var left && left > 0)
         {
             // A sleep may last a millisecond longer than asked: spin for the rest.
-            if (left > 0.002) Thread.Sleep(TimeSpan.FromSeconds(left - 0.0015));
+            if (isStill) Thread.Sleep(TimeSpan.FromSeconds(left + 0.001));
+            else if (left > 0.002) Thread.Sleep(TimeSpan.FromSeconds(left - 0.0015));
             else Thread.SpinWait(50);
         }
     }

@@ -146,6 +146,8 @@ sealed unsafe class SdlWindow : IWindow
                 return new(WindowEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 return new(WindowEventKind.Resized);
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                return new(WindowEventKind.Exposed);
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
                 return new(WindowEventKind.Close);
             default:

@@ -13,17 +13,24 @@ sealed class Atlas(GL gl) : IDisposable
     readonly Dictionary<Spot, LargeTexture> large = [];
     readonly List<Spot> unused = [];
     long frame;
+    long drawn;
 
     /// <summary>The texture of all pages.</summary>
     public uint Texture { get; private set; }
 
-    public void BeginFrame()
+    /// <summary>Grows with each picture that is painted here or painted anew.</summary>
+    public int Version { get; private set; }
+
+    public void BeginFrame() => frame++;
+
+    /// <summary>To be called before each drawing. Frames that are like the last one are not drawn.</summary>
+    public void BeginDrawing()
     {
-        frame++;
-        if (frame % 60 != 0) return;
+        drawn++;
+        if (drawn % 60 != 0) return;
         foreach (var (spot, own) in large)
         {
-            if (own.LastShown < frame - LargeStaysFrames) unused.Add(spot);
+            if (own.LastShown < drawn - LargeStaysFrames) unused.Add(spot);
         }
 
         foreach (var spot in unused)
@@ -54,7 +61,7 @@ sealed class Atlas(GL gl) : IDisposable
             large[spot] = own;
         }
 
-        own.LastShown = frame;
+        own.LastShown = drawn;
         if (spot.IsStale) Upload(spot, own.Handle);
         return own.Handle;
     }
@@ -143,6 +150,7 @@ sealed class Atlas(GL gl) : IDisposable
     {
         using var pixels = spot.TakePixels();
         spot.IsStale = false;
+        Version++;
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, spot.Place.Corner.X, spot.Place.Corner.Y, spot.Place.Page!.Index,
             (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());

@@ -38,6 +38,18 @@ sealed class DrawCall
         return true;
     }
 
+    /// <summary>Draws the same as another one. Pictures that are painted with the drawing may have changed.</summary>
+    public bool IsSameAs(DrawCall other)
+    {
+        if (FirstIndex != other.FirstIndex || IndexCount != other.IndexCount || !Accepts(other)) return false;
+        for (var i = 0; i < Pictures.Count; i++)
+        {
+            if (Pictures[i] is { IsStale: true }) return false;
+        }
+
+        return Large is not { IsStale: true } && SecondLarge is not { IsStale: true };
+    }
+
     /// <summary>Which pictures have a texture of their own, one bit each: the shader is made for that.</summary>
     public int LargeOnes
     {

@@ -37,6 +37,19 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         next = pool.Take();
     }
 
+    /// <summary>Draws the same picture as another one, as long as the atlas has not changed.</summary>
+    public bool IsSameAs(DrawList other)
+    {
+        if (viewSize != other.viewSize || calls.Count != other.calls.Count) return false;
+        if (!CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(other.views)) || !Indices.SequenceEqual(other.Indices)) return false;
+        for (var i = 0; i < calls.Count; i++)
+        {
+            if (!calls[i].IsSameAs(other.calls[i])) return false;
+        }
+
+        return MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
+    }
+
     public void BeginView(Matrix4x4 worldToView) => views.Add(worldToView);
 
     public void Add(Visual visual, float alpha, Rect? clip)

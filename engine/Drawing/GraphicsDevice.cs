@@ -45,6 +45,7 @@ sealed class GraphicsDevice : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (list.Calls.Count == 0) return;
 
+        Atlas.BeginDrawing();
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.BindVertexArray(layout);

@@ -9,9 +9,14 @@ sealed class Renderer
     readonly Screen screen;
     readonly Jobs jobs;
     readonly DrawOrder order;
-    readonly DrawList list;
     GraphicsDevice? device;
     Surroundings? surroundings;
+    DrawList list;
+    DrawList shown;
+    DrawList place;
+    DrawList shownPlace;
+    int shownVersion;
+    IReadOnlyList<View> views = [];
 
     public Renderer(Scenes scenes, Screen screen, Content content, Jobs jobs)
     {
@@ -19,7 +24,9 @@ sealed class Renderer
         order = new(scenes);
         Pictures = new(content);
         screen.Changed += () => Pictures.Fit(screen.Size.Y);
-        list = new(Global, Pictures);
+        (list, shown, place, shownPlace) = (NewList(), NewList(), NewList(), NewList());
+
+        DrawList NewList() => new(Global, Pictures);
     }
 
     public ShaderValues Global { get; } = new();
@@ -33,10 +40,13 @@ sealed class Renderer
 
     public LiveList<VisibilityTracker> Trackers { get; } = new();
 
-    /// <summary>How many calls the last picture took.</summary>
-    public int DrawCalls => list.Calls.Count;
-
     public bool IsOpen => device != null;
+
+    /// <summary>How many calls the last picture took.</summary>
+    public int DrawCalls => shown.Calls.Count;
+
+    /// <summary>The window has lost its picture, or has another shape: it is drawn in any case.</summary>
+    public bool IsExposed { get; set; } = true;
 
     public void Open(GL gl) => device = new(gl);
 
@@ -59,39 +69,69 @@ sealed class Renderer
         Trackers.Tidy();
     }
 
-    /// <summary>Fills the window.</summary>
-    public void Draw()
+    /// <summary>Fills the window. False when it already shows the very same picture.</summary>
+    public bool Draw()
     {
-        if (device == null) return;
+        if (device == null) return false;
+        FillList();
+        if (!IsExposed && device.Atlas.Version == shownVersion && list.IsSameAs(shown)) return false;
+        IsExposed = false;
         if (screen.Size == screen.WindowSize)
         {
-            DrawView();
-            return;
+            DrawList();
+            return true;
         }
 
         surroundings ??= new(device.Gl);
+        ShowPlace(surroundings);
         surroundings.Begin(screen.Size);
-        DrawView();
+        DrawList();
         surroundings.End(screen.Corner, screen.WindowSize);
+        return true;
     }
 
     /// <summary>Draws the view alone, to whatever target is in use.</summary>
     public void DrawView()
     {
-        device!.Atlas.BeginFrame();
-        list.Begin(device.Atlas, screen.Size);
-        var views = order.Find();
-        for (var i = 0; i < views.Count; i++) Add(views[i]);
-        device.Draw(list, screen.Size);
+        FillList();
+        DrawList();
     }
 
-    void Add(View view)
+    void DrawList()
     {
-        list.BeginView(view.Camera?.WorldToView ?? Matrix4x4.CreateOrthographicOffCenter(0, screen.Size.X, 0, screen.Size.Y, -1, 1));
-        for (var i = 0; i < view.Items.Count; i++)
+        device!.Draw(list, screen.Size);
+        (list, shown, shownVersion) = (shown, list, device.Atlas.Version);
+    }
+
+    /// <summary>Without any place, as between two scenes, the last one stays.</summary>
+    void ShowPlace(Surroundings surroundings)
+    {
+        Fill(place, onlyPlace: true);
+        if (place.Calls.Count == 0 || place.IsSameAs(shownPlace)) return;
+        surroundings.ShowPlace(size => device!.Draw(place, size));
+        (place, shownPlace) = (shownPlace, place);
+    }
+
+    void FillList()
+    {
+        device!.Atlas.BeginFrame();
+        views = order.Find();
+        Fill(list, onlyPlace: false);
+    }
+
+    void Fill(DrawList list, bool onlyPlace)
+    {
+        list.Begin(device!.Atlas, screen.Size);
+        for (var i = 0; i < views.Count; i++)
         {
-            var (component, scope) = view.Items[i];
-            if (component is Visual visual && scope.Alpha > 0) list.Add(visual, scope.Alpha, scope.IsMasked ? scope.ClipFor(view.Camera) : null);
+            var (camera, items) = (views[i].Camera, views[i].Items);
+            list.BeginView(camera?.WorldToView ?? Matrix4x4.CreateOrthographicOffCenter(0, screen.Size.X, 0, screen.Size.Y, -1, 1));
+            for (var j = 0; j < items.Count; j++)
+            {
+                var (component, scope) = items[j];
+                if (component is not Visual visual || scope.Alpha <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
+                list.Add(visual, scope.Alpha, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
+            }
         }
     }
 }

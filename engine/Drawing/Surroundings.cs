@@ -1,41 +1,62 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Engine;
 
-/// <summary>Fills what the view leaves free in the window with its own picture, stretched, blurred and darkened.</summary>
+/// <summary>
+/// Fills what the view leaves free in the window: the place that is seen in the view goes on there, mirrored at its
+/// edges and blurred.
+/// </summary>
 sealed class Surroundings : IDisposable
 {
     const string Vertex = """
         #version 330 core
+        uniform vec4 area;
         out vec2 at;
         void main()
         {
-            at = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
-            gl_Position = vec4(at * 2.0 - 1.0, 0.0, 1.0);
+            vec2 corner = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+            at = area.xy + corner * area.zw;
+            gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
         }
         """;
 
-    const string Fragment = """
+    const string Blur = """
         #version 330 core
         in vec2 at;
-        uniform sampler2D view;
+        uniform sampler2D picture;
         out vec4 result;
         void main()
         {
             vec4 sum = vec4(0.0);
             for (float x = -5.5; x < 6.0; x++)
                 for (float y = -5.5; y < 6.0; y++)
-                    sum += vec4(texture(view, at + vec2(x, y) * 0.02).rgb, 1.0) * (36.0 - x * x) * (36.0 - y * y);
-            result = vec4(sum.rgb / sum.a * 0.45, 1.0);
+                    sum += vec4(texture(picture, at + vec2(x, y) * vec2(0.016, 0.009)).rgb, 1.0) * (36.0 - x * x) * (36.0 - y * y);
+            result = vec4(sum.rgb / sum.a, 1.0);
+        }
+        """;
+
+    /// <summary>As if it lay in haze, so that the eye stays with the view.</summary>
+    const string Spread = """
+        #version 330 core
+        in vec2 at;
+        uniform sampler2D picture;
+        out vec4 result;
+        void main()
+        {
+            result = vec4(mix(texture(picture, at).rgb, vec3(1.0), 0.1), 1.0);
         }
         """;
 
     // So few pixels cost next to nothing, and what they show is too soft for more.
-    static readonly Int2 BlurredSize = new(48, 48);
+    static readonly Int2 PlaceSize = new(144, 256);
+    static readonly Int2 BlurredSize = new(72, 128);
 
     readonly GL gl;
-    readonly uint program;
     readonly uint layout;
+    readonly uint blur;
+    readonly uint spread;
+    readonly RenderTarget place;
     readonly RenderTarget blurred;
     RenderTarget? view;
 
@@ -43,18 +64,23 @@ sealed class Surroundings : IDisposable
     {
         this.gl = gl;
         layout = gl.GenVertexArray();
-        program = gl.CreateProgram();
-        foreach (var (type, source) in new[] { (ShaderType.VertexShader, Vertex), (ShaderType.FragmentShader, Fragment) })
+        (blur, spread) = (Program(Blur), Program(Spread));
+        (place, blurred) = (new(gl, PlaceSize), new(gl, BlurredSize));
+        foreach (var target in new[] { place, blurred })
         {
-            var part = gl.CreateShader(type);
-            gl.ShaderSource(part, source);
-            gl.CompileShader(part);
-            gl.AttachShader(program, part);
-            gl.DeleteShader(part);
+            gl.BindTexture(TextureTarget.Texture2D, target.Texture);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.MirroredRepeat);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)TextureWrapMode.MirroredRepeat);
         }
+    }
 
-        gl.LinkProgram(program);
-        blurred = new(gl, BlurredSize);
+    /// <summary>Takes over what the place looks like now.</summary>
+    public void ShowPlace(Action<Int2> draw)
+    {
+        place.Use();
+        draw(PlaceSize);
+        blurred.Use();
+        Fill(blur, place, BlurredSize, new(0, 0, 1, 1));
     }
 
     /// <summary>What follows is drawn into the view.</summary>
@@ -69,26 +95,52 @@ sealed class Surroundings : IDisposable
         view.Use();
     }
 
-    /// <summary>Puts the view into the window and its blurred picture around it.</summary>
+    /// <summary>Puts the view into the window and its surroundings around it.</summary>
     public void End(Int2 corner, Int2 window)
     {
-        blurred.Use();
-        gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, view!.Texture);
-        gl.UseProgram(program);
-        gl.BindVertexArray(layout);
-        gl.Disable(EnableCap.Blend);
-        gl.Viewport(0, 0, (uint)BlurredSize.X, (uint)BlurredSize.Y);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        blurred.CopyTo(default, window);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        var size = new Vector2(view!.Size.X, view.Size.Y);
+        var (start, whole) = (-new Vector2(corner.X, corner.Y) / size, new Vector2(window.X, window.Y) / size);
+        Fill(spread, blurred, window, new(start, whole.X, whole.Y));
         view.CopyTo(corner, view.Size);
     }
 
     public void Dispose()
     {
         view?.Dispose();
+        place.Dispose();
         blurred.Dispose();
-        gl.DeleteProgram(program);
+        gl.DeleteProgram(blur);
+        gl.DeleteProgram(spread);
         gl.DeleteVertexArray(layout);
+    }
+
+    /// <summary>Fills the target in use with an area of a picture, which is 1 wide and high.</summary>
+    void Fill(uint program, RenderTarget picture, Int2 size, Vector4 area)
+    {
+        gl.Disable(EnableCap.Blend);
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        gl.UseProgram(program);
+        gl.Uniform4(gl.GetUniformLocation(program, "area"), area);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
+        gl.BindVertexArray(layout);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    uint Program(string fragment)
+    {
+        var program = gl.CreateProgram();
+        foreach (var (type, source) in new[] { (ShaderType.VertexShader, Vertex), (ShaderType.FragmentShader, fragment) })
+        {
+            var part = gl.CreateShader(type);
+            gl.ShaderSource(part, source);
+            gl.CompileShader(part);
+            gl.AttachShader(program, part);
+            gl.DeleteShader(part);
+        }
+
+        gl.LinkProgram(program);
+        return program;
     }
 }

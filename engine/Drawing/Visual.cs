@@ -36,6 +36,9 @@ public abstract class Visual : Component, IOrdered
 
     public int Order { get; set; }
 
+    /// <summary>Belongs to the place that is seen: it also fills, blurred, what the view leaves free in a wide window.</summary>
+    public bool FillsWindow { get; set; }
+
     /// <summary>The mesh has the colour in its vertices, so only the alpha is applied to it.</summary>
     private protected virtual bool PaintsColor => false;
 

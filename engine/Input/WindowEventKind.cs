@@ -14,5 +14,8 @@ enum WindowEventKind
     Minimised,
     Restored,
     Resized,
+
+    /// <summary>What it showed is lost.</summary>
+    Exposed,
     Close,
 }

@@ -32,6 +32,14 @@ static class Offscreen
         gl.Finish();
     }));
 
+    /// <summary>Draws the window's frame, if it differs from the last one.</summary>
+    public static bool DrawChanged(Renderer renderer, Int2 size)
+    {
+        var isDrawn = false;
+        Run(renderer, size, _ => isDrawn = renderer.Draw());
+        return isDrawn;
+    }
+
     static void Run(Renderer renderer, Int2 size, Action<GL> draw)
     {
         lock (Gate)

@@ -31,7 +31,7 @@ public sealed class MainGame : Component
         Components = [game, game.animator = new(Graph), game.TileLayerController = new()],
         Children =
         [
-            new("Background") { Components = [game.Background = new() { Picture = new() { Order = -1 } }, game.Background.Picture] },
+            new("Background") { Components = [game.Background = new() { Picture = new() { Order = -1, FillsWindow = true } }, game.Background.Picture] },
             (game.vines = VinesAnimator.Template.Create()).Object,
             game.TilesParent = new("Tiles"),
             game.OverviewsParent = new("Overviews"),

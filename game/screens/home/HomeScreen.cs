@@ -30,7 +30,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
             Components = [home],
             Children =
             [
-                new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover }] },
+                new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover, FillsWindow = true }] },
                 home.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 new("Photo")
                 {

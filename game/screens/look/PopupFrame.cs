@@ -41,7 +41,7 @@ public sealed class PopupFrame : Component
     };
 
     readonly UiGroup backgroundFade = new();
-    readonly Image background = new() { Color = Inks.Dim };
+    readonly Image background = new() { Color = Inks.Dim, FillsWindow = true };
 
     /// <summary>Two, since a popup can be covered while it is still appearing.</summary>
     readonly UiGroup paperFade = new();

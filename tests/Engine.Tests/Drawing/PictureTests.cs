@@ -208,6 +208,36 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_is_drawn_only_when_it_differs_from_the_last_one()
+    {
+        var (small, large) = (new Texture(2, 2), new Texture(1100, 2));
+        canvas.Add(Area(200, new Image { Texture = small }));
+        canvas.Add(Area(100, new Image { Texture = large }));
+        Assert.True(IsDrawn());
+        Assert.False(IsDrawn());
+
+        foreach (var change in (Action[])[
+            () => small.SetPixels(new Color[4]),
+            () => large.SetPixels(new Color[2200]),
+            () => canvas.Children[1].Position += Vector3.UnitX,
+            () => canvas.Children[1].Get<Image>()!.Color = Red,
+            () => canvas.Children[0].Destroy(),
+            () => host.Resize(1080, 1920),
+        ])
+        {
+            change();
+            Assert.True(IsDrawn());
+            Assert.False(IsDrawn());
+        }
+
+        bool IsDrawn()
+        {
+            host.Frame(0.01);
+            return Offscreen.DrawChanged(Ambient.Get<Renderer>(), host.App.Screen.Size);
+        }
+    }
+
+    [Fact]
     public void A_wide_picture_keeps_its_shape_within_a_box_or_covers_it()
     {
         var texture = new Texture(8, 2);
