@@ -1,3 +1,10 @@
+# Stops and says what to install when the programs to build with are missing.
+need_sdk() {
+    dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.' && return 0
+    echo "The .NET 10 SDK is missing; install the package dotnet-sdk-10.0 or get it from Microsoft, then try again." >&2
+    exit 1
+}
+
 # Installs the Debian or Ubuntu packages that are missing, or names them and stops. Other systems are left alone.
 need() {
     command -v dpkg-query >/dev/null || return 0
