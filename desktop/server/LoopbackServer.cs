@@ -25,9 +25,7 @@ sealed class LoopbackServer : IDisposable
         Address = address;
         ContentFolder = contentFolder;
         Accounts = new(files);
-        endpoints = [.. typeof(IEndpoint).Assembly.GetTypes()
-            .Where(type => type.IsClass && type.IsAssignableTo(typeof(IEndpoint)))
-            .Select(type => (IEndpoint)Activator.CreateInstance(type)!)];
+        endpoints = AllOfKind.Make<IEndpoint>();
     }
 
     /// <summary>Raised on a thread of the server's.</summary>

@@ -4,34 +4,52 @@ namespace Halvark;
 
 /// <summary>
 /// What only the system knows or can do, by the name of the plugin class that answers. The program registers
-/// the classes that its system has; a missing one answers nothing and is logged once.
+/// the classes that its system has.
 /// </summary>
 public sealed class Plugins
 {
+    readonly App app = App.Current;
     readonly Dictionary<string, Plugin> plugins = [];
-    readonly HashSet<string> missing = [];
+    readonly Dictionary<(string Receiver, string Method), Action<string>> receivers = [];
 
     public static Plugins Registered => App.Share<Plugins>();
 
     public Plugin this[string className]
     {
-        set => plugins[className] = value;
+        set
+        {
+            value.Name = className;
+            plugins[className] = value;
+        }
     }
 
     public static void Call(string className, string method, params object?[] arguments) =>
-        Registered.Find(className, method)?.Invoke(arguments);
+        Registered.Find(className).Call(method, arguments);
 
     public static T? Call<T>(string className, string method, params object?[] arguments) =>
-        Registered.Find(className, method)?.Invoke(arguments) is T answer ? answer : default;
+        Registered.Find(className).Call<T>(method, arguments);
 
-    /// <summary>For answers that take their time: a task of the answer, or null at once when the class is missing.</summary>
-    public static async Task<T?> Ask<T>(string className, string method, params object?[] arguments) =>
-        Registered.Find(className, method)?.Invoke(arguments) is Task<T> answer ? await answer : default;
+    /// <summary>For answers that take their time.</summary>
+    public static Task<T?> Ask<T>(string className, string method, params object?[] arguments) =>
+        Registered.Find(className).Ask<T>(method, arguments);
 
-    Func<object?[], object?>? Find(string className, string method)
+    /// <summary>An object of the class; null when this system has none.</summary>
+    public static Plugin? Create(string className, params object?[] arguments) =>
+        Registered.Find(className).Call<Plugin>(Plugin.New, arguments);
+
+    /// <summary>Hears the messages that plugins send to a name of the game's, in place of who heard them before.</summary>
+    public static void Listen(string receiver, string method, Action<string> hear) => Registered.receivers[(receiver, method)] = hear;
+
+    /// <summary>A message of a plugin to the game. It may come from any thread and is heard on the main one.</summary>
+    public void Send(string receiver, string method, string text = "") => app.Post(() =>
     {
-        if (plugins.TryGetValue(className, out var plugin) && plugin.TryGetValue(method, out var act)) return act;
-        if (missing.Add($"{className}.{method}")) Log.Info($"This system has no {className}.{method}.");
-        return null;
+        if (receivers.TryGetValue((receiver, method), out var hear)) hear(text);
+        else Log.Warning($"Nobody hears {receiver}.{method}.");
+    });
+
+    Plugin Find(string className)
+    {
+        if (!plugins.TryGetValue(className, out var plugin)) this[className] = plugin = [];
+        return plugin;
     }
 }

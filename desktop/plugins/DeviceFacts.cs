@@ -1,0 +1,33 @@
+using System.Globalization;
+using Engine;
+using Halvark;
+
+namespace Desktop;
+
+/// <summary>What the platform asks about the device.</summary>
+sealed class DeviceFacts : IDesktopPlugin
+{
+    public void Register(Plugins plugins)
+    {
+        plugins["android.os.Build$VERSION"] = new() { ["SDK_INT"] = _ => 30 };
+        plugins["com.halvark.languageCode.LanguageCode"] = new() { ["getDefaultLocale"] = _ => Locale() };
+        plugins["com.halvark.MemoryPlugin"] = new() { ["getMemoryInfo"] = _ => Memory() };
+        plugins["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "" };
+        plugins["com.halvark.NativeDeviceData"] = new()
+        {
+            ["getDeviceData"] = _ => JSON.Serialize(new { model = Device.Current.Model, os = Device.Current.OperatingSystem }),
+        };
+        plugins["com.halvark.StartupTimeApplication"] = new() { ["timeSinceOnCreate"] = _ => (long)(App.Current.Clock.Time * 1000) };
+        // The program's own lines are all that a desktop logs.
+        plugins["com.halvark.logging.KVQLog"] = new() { ["setLogLevel"] = _ => null };
+    }
+
+    static string Locale() => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name ? name : "en-US";
+
+    static MemoryInfo Memory()
+    {
+        var memory = GC.GetGCMemoryInfo();
+        var available = Math.Max(0, memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes);
+        return new(memory.TotalAvailableMemoryBytes, available, memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes);
+    }
+}
