@@ -103,6 +103,8 @@ public sealed class App : IApplication
 
     public Assets Assets { get; }
 
+    public Battery Battery => devices.Battery();
+
     public string Clipboard
     {
         get => window.Clipboard;

@@ -4,5 +4,7 @@ public interface IWeb
 {
     WebCall Send(WebRequest request);
 
-    bool IsOnline { get; }
+    Connection Connection { get; }
+
+    bool IsOnline => Connection != Connection.None;
 }

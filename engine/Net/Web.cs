@@ -16,17 +16,17 @@ sealed class Web(MainThread mainThread) : IWeb
     { Timeout = Timeout.InfiniteTimeSpan });
 
     int open;
-    bool isOnline;
+    Connection connection;
     long nextLook;
 
     /// <summary>Looks once a second at most, since the look takes a good part of a frame's time.</summary>
-    public bool IsOnline
+    public Connection Connection
     {
         get
         {
-            if (Environment.TickCount64 < nextLook) return isOnline;
+            if (Environment.TickCount64 < nextLook) return connection;
             nextLook = Environment.TickCount64 + 1000;
-            return isOnline = NetworkInterface.GetIsNetworkAvailable();
+            return connection = Look();
         }
     }
 
@@ -75,6 +75,18 @@ sealed class Web(MainThread mainThread) : IWeb
         {
             return WebAnswer.None(e.GetBaseException().Message);
         }
+    }
+
+    static Connection Look()
+    {
+        if (!NetworkInterface.GetIsNetworkAvailable()) return Connection.None;
+        var open = NetworkInterface.GetAllNetworkInterfaces()
+            .Where(way => way.OperationalStatus == OperationalStatus.Up)
+            .Select(way => way.NetworkInterfaceType)
+            .Where(type => type is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel))
+            .ToList();
+        var isPhone = open.Count > 0 && open.TrueForAll(type => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+        return isPhone ? Connection.PhoneNetwork : Connection.LocalNetwork;
     }
 
     static HttpRequestMessage Message(WebRequest request)

@@ -6,7 +6,7 @@ public sealed class FakeWeb : IWeb
     readonly List<(string Verb, string Url, Func<WebRequest, WebAnswer> Answer, double Delay)> answers = [];
     readonly List<WebRequest> requests = [];
 
-    public bool IsOnline { get; set; } = true;
+    public Connection Connection { get; set; } = Connection.LocalNetwork;
 
     /// <summary>All that was sent so far, answered or not.</summary>
     public IReadOnlyList<WebRequest> Requests => requests;
@@ -34,7 +34,7 @@ public sealed class FakeWeb : IWeb
         {
             // Never inside the call of Send, like a real answer.
             await Task.Yield();
-            var (verb, _, answer, delay) = IsOnline ? answers.FindLast(a => a.Verb == request.Verb && Covers(a.Url, request.Url)) : default;
+            var (verb, _, answer, delay) = Connection != Connection.None ? answers.FindLast(a => a.Verb == request.Verb && Covers(a.Url, request.Url)) : default;
             await Wait.Seconds(Math.Min(delay, request.Timeout), stop);
             if (verb != null && delay < request.Timeout) result = answer(request);
         }

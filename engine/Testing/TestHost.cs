@@ -38,6 +38,7 @@ public sealed class TestHost : IDisposable
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: !options.WorksBesideFrames),
             UtcNow = () => Now,
+            Battery = () => Battery,
             Random = new(options.Seed),
             Log = log.Add,
         });
@@ -50,6 +51,8 @@ public sealed class TestHost : IDisposable
     public IReadOnlyList<string> OpenedLinks => window.OpenedLinks;
 
     public FakeWeb Web { get; } = new();
+
+    public Battery Battery { get; set; } = Battery.None;
 
     DateTimeOffset Now => options.Start.AddSeconds(time);
 

@@ -15,7 +15,26 @@ public sealed class Device
 
     public string Model { get; set; } = $"{RuntimeInformation.OSArchitecture} PC";
 
-    public string OperatingSystem { get; } = RuntimeInformation.OSDescription;
+    /// <summary>
+    /// The family and its version, then the name. The third word is never a number: there a phone has the version by
+    /// which old ones are told.
+    /// </summary>
+    public string OperatingSystem { get; set; } = $"{Family} {Environment.OSVersion.Version} ({RuntimeInformation.OSDescription})";
+
+    /// <summary>How much memory the machine has.</summary>
+    public long MemoryMb { get; set; } = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
+
+    /// <summary>In bytes, what this program holds now. Once set it stays, for tests.</summary>
+    public long UsedMemory
+    {
+        get => field > 0 ? field : Environment.WorkingSet;
+        set;
+    }
+
+    /// <summary>How the internet is reached at this moment.</summary>
+    public Connection Connection => App.Current.Web.Connection;
+
+    public Battery Battery => App.Current.Battery;
 
     /// <summary>The program that installed the game, if it is known.</summary>
     public string? InstallerName { get; set; }
@@ -30,4 +49,6 @@ public sealed class Device
             return preferences.Get(UniqueIdentifierKey, "")!;
         }
     }
+
+    static string Family => System.OperatingSystem.IsWindows() ? "Windows" : System.OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 }

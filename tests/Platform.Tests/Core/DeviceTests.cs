@@ -34,6 +34,17 @@ public class DeviceTests
         Assert.Equal(code, LanguageCode.Get());
     }
 
+    /// <summary>Old phones are told by the number that their system's text has as its third word.</summary>
+    [Fact]
+    public void A_desktop_is_never_taken_for_an_old_phone()
+    {
+        using var host = new TestHost();
+
+        Assert.False(float.TryParse(Device.Current.OperatingSystem.Split(' ')[2], out _));
+        Assert.InRange(Device.Current.MemoryMb, 256, 100_000_000);
+        Assert.InRange(Device.Current.UsedMemory, 1 << 20, Device.Current.MemoryMb << 20);
+    }
+
     [Fact]
     public void Densities_come_from_the_remote_settings_then_the_table_then_the_screen()
     {

@@ -127,18 +127,10 @@ public class StartTests
         Task ISDKModule.Init() => throw new InvalidOperationException("no network");
     }
 
-    sealed class Push : IPushNotifications
+    sealed class Push : PushNotifications, IPushNotifications
     {
         public bool IsStarted { get; private set; }
 
-        public string? PushToken => null;
-
-        public void Init() => IsStarted = true;
-
-        public Task<bool> AskForPermissionsAsync() => Task.FromResult(false);
-
-        public void Cancel(string id) { }
-
-        public void CancelAll() { }
+        void IPushNotifications.Init() => IsStarted = true;
     }
 }
