@@ -15,6 +15,7 @@ static class Difficulty
         var way = (double)(plan.Number - first) / plan.Chapter.Levels.Count;
         var (start, end) = plan.Chapter.Id switch
         {
+            _ when plan.Chapter.IsPicture => (0.9, 0.6),
             1 => (1.0, 0.8),
             2 => (0.85, 0.65),
             3 => (0.75, 0.5),

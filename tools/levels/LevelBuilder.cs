@@ -71,16 +71,19 @@ sealed class LevelBuilder(Figures figures)
     static List<(Int3 Left, Int3 Right)> FindPairs(Level level)
     {
         var pairs = new List<(Int3, Int3)>();
+        var paired = new HashSet<Int3>();
         foreach (var cell in level.IterateFromTopToBottom(cell => cell.TileType == TileType.ClassicTile))
         {
             var layer = level.Layers[cell.Position.Z];
             if (2 * cell.Position.X >= layer.Width - 1) continue;
             var mirrored = cell.Position with { X = layer.Width - 1 - cell.Position.X };
             var turned = mirrored with { Y = layer.Height - 1 - cell.Position.Y };
-            if (level[mirrored]!.TileType == TileType.ClassicTile) pairs.Add((cell.Position, mirrored));
-            else if (level[turned]!.TileType == TileType.ClassicTile) pairs.Add((cell.Position, turned));
+            if (IsFree(mirrored)) pairs.Add((cell.Position, mirrored));
+            else if (IsFree(turned)) pairs.Add((cell.Position, turned));
         }
         return pairs;
+
+        bool IsFree(Int3 position) => level[position]!.TileType == TileType.ClassicTile && paired.Add(position);
     }
 
     static int CountAbove(Level level, Int3 position)

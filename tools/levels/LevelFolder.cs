@@ -5,34 +5,51 @@ using Tiles.ChapterManagement;
 
 namespace Levels;
 
-/// <summary>The built-in chapters and their packs, one for each chapter.</summary>
-static class LevelFolder
+/// <summary>The levels of the map: the built-in chapters and their packs, one for each chapter.</summary>
+sealed class LevelFolder(string planPath) : ILevelStore
 {
-    public const string ConfigPath = $"{Folder}/config.json";
-    public const string ExamplesPath = "content/BuiltInLevelConfigs.json";
-
     const string Folder = "content/BuiltInLevels";
+    const string ConfigPath = $"{Folder}/config.json";
+    const string ExamplesPath = "content/BuiltInLevelConfigs.json";
 
-    static string PackPath(int chapter) => $"{Folder}/levels-{chapter}.jsonl";
+    public string Name => "map";
+    public IReadOnlyList<ChapterPlan> Chapters { get; } = Plan.Read(planPath);
 
-    public static void Write(ChapterPlan chapter, IEnumerable<string> lines) =>
-        File.WriteAllText(PackPath(chapter.Id), string.Concat(lines.Select(line => line + "\n")));
+    public IReadOnlyList<string> ReadLines() => [.. Chapters.Select(PackPath).Where(File.Exists).SelectMany(File.ReadLines)];
 
-    public static IEnumerable<string> ReadLines(int chapter) => File.ReadLines(PackPath(chapter));
+    public void Write(IReadOnlyList<string> lines)
+    {
+        foreach (var chapter in Chapters)
+            File.WriteAllText(PackPath(chapter), string.Concat(chapter.Levels.Select(level => lines[level.Number - 1] + "\n")));
+        File.WriteAllText(ConfigPath, DescribeConfig());
+        File.WriteAllText(ExamplesPath, DescribeExamples(lines));
+    }
 
-    public static string DescribeConfig(IReadOnlyList<ChapterPlan> chapters)
+    public string? FindFault()
+    {
+        var config = JsonConvert.DeserializeObject<TileGameChaptersConfig>(File.ReadAllText(ConfigPath))!;
+        if (!config.IsValid()) return "The chapters are not valid.";
+        // Players who have a pack get a new one only when its hash changes.
+        if (File.ReadAllText(ConfigPath) != DescribeConfig()) return "The chapters are not those of the plan and the packs.";
+        if (File.ReadAllText(ExamplesPath) != DescribeExamples(ReadLines())) return "The examples are not those of the packs.";
+        return Chapters.Any(chapter => chapter.Levels[^1].IsHard) ? "The last level of a chapter cannot look hard." : null;
+    }
+
+    static string PackPath(ChapterPlan chapter) => $"{Folder}/levels-{chapter.Id}.jsonl";
+
+    string DescribeConfig()
     {
         var config = new JObject
         {
             ["id"] = 1,
-            ["levels"] = new JArray(chapters.Select(DescribePack)),
-            ["chapters"] = new JArray(chapters.Select(DescribeChapter)),
+            ["levels"] = new JArray(Chapters.Select(DescribePack)),
+            ["chapters"] = new JArray(Chapters.Select(DescribeChapter)),
         };
         return config.ToString(Formatting.Indented).ReplaceLineEndings("\n") + "\n";
     }
 
     /// <summary>Of each kind the first level, for trying things out.</summary>
-    public static string DescribeExamples(IEnumerable<string> lines)
+    static string DescribeExamples(IEnumerable<string> lines)
     {
         var levels = lines.Select(JObject.Parse).ToList();
         var examples = LevelTypeVariation.AllTypes.Select(type => new JObject
@@ -47,7 +64,7 @@ static class LevelFolder
     {
         ["from"] = chapter.Levels[0].Number,
         ["to"] = chapter.Levels[^1].Number,
-        ["sha256"] = LevelRecords.Hash(File.ReadAllText(PackPath(chapter.Id))),
+        ["sha256"] = LevelRecords.Hash(File.ReadAllText(PackPath(chapter))),
         ["file"] = $"resources://BuiltInLevels/levels-{chapter.Id}",
     };
 
@@ -62,7 +79,7 @@ static class LevelFolder
             ["icons_offset"] = chapter.IconsOffset,
             ["difficulty_schema_2"] = DescribeHelp(),
         },
-        ["rewards"] = new JArray(Reward(RewardTypes.Chest, 1, Reward(RewardTypes.Coins, 50 * chapter.Id), Reward(RewardTypes.PowerUpMagicMatch, 1), Reward(RewardTypes.PowerUpUndo, 2))),
+        ["rewards"] = LevelRecords.ToJson(Prizes.OfChapter(chapter)),
         ["levels"] = new JArray(chapter.Levels.Select(level =>
             new JObject { ["v"] = level.IsHard ? LevelVisualsConstants.HardLevel : LevelVisualsConstants.RegularLevel })),
     };
@@ -70,25 +87,18 @@ static class LevelFolder
     /// <summary>Who needs many tries and much help gets fewer kinds of tiles.</summary>
     static JObject DescribeHelp() => new()
     {
-        ["ranges"] = new JArray(Range(0, 30, -3), Range(30, 60, -2), Range(60, 85, -1), Range(85, 100, 0)),
+        ["ranges"] = new JArray(Range(0, 25, -7), Range(25, 45, -5), Range(45, 65, -3), Range(65, 85, -1), Range(85, 100, 0)),
         ["prev_levels_amount"] = 3,
-        ["retry_weight"] = 0.6,
-        ["revive_weight"] = 0.2,
-        ["powerup_magicmatch_weight"] = 0.1,
-        ["powerup_shuffle_weight"] = 0.05,
-        ["powerup_undo_weight"] = 0.05,
-        ["max_level_usage_prev"] = 4,
+        ["retry_weight"] = 0.8,
+        ["revive_weight"] = 0.1,
+        ["powerup_magicmatch_weight"] = 0.04,
+        ["powerup_shuffle_weight"] = 0.04,
+        ["powerup_undo_weight"] = 0.02,
+        ["max_level_usage_prev"] = 8,
         ["max_level_usage_current"] = 4,
-        ["types_min"] = 3,
+        ["types_min"] = LevelMaker.MinIconTypes,
         ["types_max"] = LevelMaker.MaxIconTypes,
     };
 
     static JObject Range(int from, int to, int difference) => new() { ["from"] = from, ["to"] = to, ["diff"] = difference };
-
-    static JObject Reward(string type, int quantity, params JObject[] content)
-    {
-        var reward = new JObject { ["reward_type"] = type, ["quantity"] = quantity };
-        if (content.Length > 0) reward["content"] = new JArray(content);
-        return reward;
-    }
 }

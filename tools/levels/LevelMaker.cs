@@ -14,6 +14,12 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     /// <summary>More pictures than this are hard to tell apart on one board.</summary>
     public const int MaxIconTypes = 18;
 
+    /// <summary>A hand of seven cannot fill up with three kinds. After the first level it must, or nobody needs help.</summary>
+    public const int MinIconTypes = 4;
+
+    /// <summary>With more tiles of each kind a board plays itself, however long it takes.</summary>
+    const double MaxTilesPerIconType = 10;
+
     /// <summary>Among many deals there are always some that are this much easier than the others.</summary>
     const double Margin = 0.05;
 
@@ -28,21 +34,34 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     public string Make(LevelPlan plan)
     {
         var target = Difficulty.GetTarget(plan);
-        for (var iconTypes = FindIconTypes(plan, target); iconTypes >= GetMinIconTypes(plan); iconTypes--)
+        var board = builder.Build(plan, MinIconTypes);
+        if (Visibility.FindMostHidden(board) is { Share: > Visibility.MaxHidden } hidden) throw Fail($"hides too much of the free tile at {hidden.Position}");
+        var minIconTypes = GetMinIconTypes(plan, board);
+        for (var iconTypes = FindIconTypes(plan, target, minIconTypes); iconTypes >= minIconTypes; iconTypes--)
         {
             var level = builder.Build(plan, iconTypes);
-            level.Seeds = FindSeeds(level, target);
-            if (level.Seeds.Length == SeedsCount) return records.Write(level, GetRewards(plan));
+            var seeds = FindSeeds(level, target);
+            if (seeds.Length == SeedsCount) return Describe(plan, iconTypes, seeds);
         }
-        throw new InvalidDataException($"Level {plan.Number}, {plan.Name}, has no deals that can be won.");
+        throw Fail("has no deals that can be won");
+
+        InvalidDataException Fail(string reason) => new($"Level {plan.Number}, {plan.Name}, {reason}.");
     }
 
-    /// <summary>A hand of seven cannot fill up with three kinds. After the first level it must, or nobody needs help.</summary>
-    static int GetMinIconTypes(LevelPlan plan) => plan.Number == 1 ? 3 : 4;
-
-    int FindIconTypes(LevelPlan plan, double target)
+    /// <summary>The record of the level with these choices.</summary>
+    public string Describe(LevelPlan plan, int iconTypes, int[] seeds)
     {
-        var low = GetMinIconTypes(plan);
+        var level = builder.Build(plan, iconTypes);
+        level.Seeds = seeds;
+        return records.Write(level, Prizes.OfLevel(plan));
+    }
+
+    public static int GetMinIconTypes(LevelPlan plan, Level board) => plan is { Number: 1, Chapter.IsPicture: false }
+        ? MinIconTypes - 1
+        : Math.Max(MinIconTypes, (int)Math.Ceiling(board.CountCellsSupportingTileIcons() / MaxTilesPerIconType));
+
+    int FindIconTypes(LevelPlan plan, double target, int low)
+    {
         var tilesCount = builder.Build(plan, low).CountCellsSupportingTileIcons();
         var high = Math.Min(MaxIconTypes, tilesCount / 3);
         while (low < high)
@@ -75,17 +94,4 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     /// <summary>Goals and teleports differ from attempt to attempt.</summary>
     public static bool IsAlwaysWon(Level level, int seed) =>
         Enumerable.Range(0, AttemptsPerSeed).All(attempt => Judge.IsWon(level, seed, attempt, random => new CarefulPlayer(random)));
-
-    static Halvark.Reward[] GetRewards(LevelPlan plan)
-    {
-        if (plan.Number % 5 != 0 || plan == plan.Chapter.Levels[^1]) return [];
-        var (type, quantity) = (plan.Number / 5 % 4) switch
-        {
-            0 => (RewardTypes.PowerUpMagicMatch, 1),
-            1 => (RewardTypes.Coins, 20),
-            2 => (RewardTypes.PowerUpUndo, 2),
-            _ => (RewardTypes.PowerUpShuffle, 1),
-        };
-        return [new() { RewardType = type, Quantity = quantity }];
-    }
 }

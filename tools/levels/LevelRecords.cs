@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Halvark;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Tiles;
 
 namespace Levels;
@@ -47,6 +48,8 @@ sealed class LevelRecords
         var record = JsonConvert.DeserializeObject<LevelConfig>(line) ?? throw new InvalidDataException("An empty line stands for a level.");
         return (record, converter.ConvertFromLevelConfig(record));
     }
+
+    public static JToken ToJson(Reward[] rewards) => JArray.FromObject(rewards, JsonSerializer.Create(Compact));
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }

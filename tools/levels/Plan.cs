@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Levels;
 
-/// <summary>Reads plan.txt: the chapters and their levels in play order.</summary>
+/// <summary>Reads a plan: the chapters or pictures and their levels in play order.</summary>
 static class Plan
 {
     public static List<ChapterPlan> Read(string path)
@@ -16,12 +16,15 @@ static class Plan
                 case ["chapter", var name, var theme, var iconsOffset]:
                     chapters.Add(new(chapters.Count + 1, name, theme, int.Parse(iconsOffset, CultureInfo.InvariantCulture)));
                     break;
+                case ["picture", var name]:
+                    chapters.Add(new(chapters.Count + 1, name, Theme: null, IconsOffset: 0));
+                    break;
                 case [var name, var type, var recipe]:
                     var words = type.Split(' ');
                     chapters[^1].Levels.Add(new(chapters.Sum(chapter => chapter.Levels.Count) + 1, chapters[^1], name, words[^1], words[0] == "hard", recipe));
                     break;
                 default:
-                    throw new InvalidDataException($"This line of the plan is neither a chapter nor a level: {line}");
+                    throw new InvalidDataException($"This line of the plan is neither a chapter, a picture nor a level: {line}");
             }
         }
         return chapters;

@@ -2,10 +2,11 @@ using System.Diagnostics;
 using Levels;
 
 const string Usage = """
-    make [first] [last]   makes the levels of these chapters, or all, as plan.txt says
-    check                 proves every stored level by playing it
-    table                 what each stored level is like, and how often it is won
-    sheet <out.png>       draws the boards as planned
+    make              makes the levels that are new in the plans, changed or faulty
+    make all          makes all anew
+    check             proves every stored level by playing it
+    table             what each stored level is like, and how often it is won
+    sheet <out.png>   draws the boards as planned
     """;
 
 const string Folder = "tools/levels";
@@ -13,41 +14,43 @@ const string Folder = "tools/levels";
 var time = Stopwatch.StartNew();
 var records = new LevelRecords();
 var builder = new LevelBuilder(new Figures($"{Folder}/figures.txt"));
-var chapters = Plan.Read($"{Folder}/plan.txt");
+var maker = new LevelMaker(builder, records);
+var check = new LevelCheck(maker, records);
+ILevelStore[] stores = [new LevelFolder($"{Folder}/plan.txt")];
 
 switch (args)
 {
     case ["make"]:
-        return Make(1, chapters.Count);
-    case ["make", var first, var last] when int.TryParse(first, out var from) && int.TryParse(last, out var to):
-        return Make(from, to);
+        return Make(isKept: (plan, line) => !check.FindFaults(plan, line).Any());
+    case ["make", "all"]:
+        return Make(isKept: (_, _) => false);
     case ["check"]:
-        var faults = LevelCheck.FindFaults(chapters, records);
+        var faults = stores.SelectMany(store => check.FindFaults(store).Select(fault => $"{store.Name}: {fault}")).ToList();
         foreach (var fault in faults) Console.Error.WriteLine(fault);
-        Console.WriteLine($"{chapters.Sum(chapter => chapter.Levels.Count)} levels checked in {time.Elapsed.TotalSeconds:0} s, {faults.Count} faults");
+        Console.WriteLine($"{GetPlans().Count()} levels checked in {time.Elapsed.TotalSeconds:0} s, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     case ["table"]:
-        LevelTable.Print([.. ReadLines().Select(line => records.Read(line).Level)]);
+        LevelTable.Print([.. stores.SelectMany(store => store.ReadLines()).Select(line => records.Read(line).Level)]);
         return 0;
     case ["sheet", var output]:
-        LevelSheet.Write([.. chapters.SelectMany(chapter => chapter.Levels).Select(plan => builder.Build(plan, iconTypes: 3))], output);
+        LevelSheet.Write([.. GetPlans().Select(plan => builder.Build(plan, iconTypes: 3))], output);
         return 0;
     default:
         Console.Error.WriteLine(Usage);
         return 2;
 }
 
-IEnumerable<string> ReadLines() => chapters.SelectMany(chapter => LevelFolder.ReadLines(chapter.Id));
+IEnumerable<LevelPlan> GetPlans() => stores.SelectMany(store => store.Chapters).SelectMany(chapter => chapter.Levels);
 
-int Make(int from, int to)
+int Make(Func<LevelPlan, string, bool> isKept)
 {
-    var maker = new LevelMaker(builder, records);
-    foreach (var chapter in chapters[(from - 1)..to])
+    foreach (var store in stores)
     {
-        LevelFolder.Write(chapter, chapter.Levels.AsParallel().AsOrdered().Select(maker.Make));
-        Console.WriteLine($"chapter {chapter.Id} made after {time.Elapsed.TotalSeconds:0} s");
+        var stored = store.ReadLines();
+        var lines = store.Chapters.SelectMany(chapter => chapter.Levels).Select((plan, i) => (plan, line: stored.ElementAtOrDefault(i)))
+            .AsParallel().AsOrdered().Select(level => level.line != null && isKept(level.plan, level.line) ? level.line : maker.Make(level.plan)).ToList();
+        store.Write(lines);
+        Console.WriteLine($"{store.Name}: {lines.Except(stored).Count()} new levels after {time.Elapsed.TotalSeconds:0} s");
     }
-    File.WriteAllText(LevelFolder.ConfigPath, LevelFolder.DescribeConfig(chapters));
-    File.WriteAllText(LevelFolder.ExamplesPath, LevelFolder.DescribeExamples(ReadLines()));
     return 0;
 }
