@@ -16,7 +16,11 @@ var records = new LevelRecords();
 var builder = new LevelBuilder(new Figures($"{Folder}/figures.txt"));
 var maker = new LevelMaker(builder, records);
 var check = new LevelCheck(maker, records);
-ILevelStore[] stores = [new LevelFolder($"{Folder}/plan.txt")];
+ILevelStore[] stores =
+[
+    new LevelFolder($"{Folder}/plan.txt"),
+    .. Directory.EnumerateFiles($"{Folder}/scrapbooks").Order().Select(path => new ScrapbookFile(path)),
+];
 
 switch (args)
 {

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Tiles.Tests;
 
@@ -28,5 +29,18 @@ public class BuiltInLevelsTests
         Assert.Equal(LevelType.Classic, level.Type);
         Assert.True(level.TileIcons.Count >= 3);
         Assert.True(new HeadlessGame(level, seed: 1).SelectableTiles.Count() >= 3);
+    }
+
+    [Fact]
+    public void Every_picture_of_a_scrapbook_has_a_level_for_each_of_its_pieces()
+    {
+        var files = ContentFiles.Find("server/scrapbooks", "*.json").ToList();
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+        {
+            var pictures = JArray.Parse(File.ReadAllText(file)).Select(picture => picture["config"]!["segments"]!.ToObject<LevelConfig[]>()!).ToList();
+            Assert.Equal([4, 4, 4, 4, 4, 4], pictures.Select(pieces => pieces.Length));
+            Assert.All(pictures.SelectMany(pieces => pieces), piece => Assert.True(TestLevels.Converter.ConvertFromLevelConfig(piece).IsValid));
+        }
     }
 }
