@@ -37,6 +37,15 @@ public sealed class LanguageSelector(Language language, IGameServer gameServer)
         if (previous != code || SDK.Stats.FirstStartup) LanguageChanged?.Invoke(code);
     }
 
+    /// <summary>Goes round in the languages that are offered.</summary>
+    public void SwitchBetweenLanguages(int offset)
+    {
+        var index = Languages.ToList().IndexOf(CurrentLanguageCode);
+        if (Languages.Count == 0) return;
+        if (index < 0) SetCurrentLanguageCode(Languages[0]);
+        else if (Languages.Count > 1) SetCurrentLanguageCode(Languages[(index + offset + Languages.Count) % Languages.Count]);
+    }
+
     void SetDefaultLanguage() =>
         SetCurrentLanguageCode(ConvertToSupportedLanguage(ConvertLanguageCode(TileGameConfig.LocalizationsConfig.DefaultLanguage ?? SystemLanguageCodeKey)));
 

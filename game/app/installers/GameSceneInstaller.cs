@@ -12,7 +12,8 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
         container.Single<TileGameMusic>().Eager();
-        container.Single<SeedProviderRandom>().As<ISeedProvider>();
+        container.Single<SeedProviderRandom>();
+        container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();
         container.Single<GoalLevelCompleteAnimationHelper>();
         container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
         container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
@@ -37,6 +38,8 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<HardLevelVisualsHelper>();
         container.Single<MapLevelProvider>();
         container.Single<MapLevelPopupsHandler>();
+        container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
+        container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
 
         // The last one, since it starts the game.

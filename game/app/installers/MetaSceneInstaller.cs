@@ -10,7 +10,8 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
         container.Single<AssetBundleObjectProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
-        container.Single<SeedProviderRandom>().As<ISeedProvider>();
+        container.Single<SeedProviderRandom>();
+        container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();
         container.Single<GoalLevelCompleteAnimationHelper>();
         container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
         container.Single<MapGame>().As<MapGame, IInitializable>();
@@ -25,6 +26,8 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<HardLevelVisualsHelper>();
         container.Single<MapLevelProvider>();
         container.Single<MapLevelPopupsHandler>();
+        container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
+        container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
 
         // The last one, since it may open a screen at once.

@@ -47,6 +47,11 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new GameFlowsInstaller());
         container.Single<SceneActivationContextContainer>();
         container.Single<TutorialHelper>();
+        container.Single<GameStatsProvider>();
+        container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
+        container.Single<RandomLevelsPopupPreloader>().As<IAddressablePreloader>();
+        container.Single<TutorialPreloader>().As<IAddressablePreloader>();
+        container.Single<ScreenRewardsPreloader>().As<IAddressablePreloader>();
         container.Install(new DifficultyAdjustmentInstaller());
         container.Single<GameModel>().As<IGameModel, GameModel>();
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();

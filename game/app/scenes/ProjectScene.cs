@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles;
@@ -35,6 +36,7 @@ public static class ProjectScene
             Components = [new Canvas { Order = TransitionsOrder }],
             Children = [objects.Transitions.Object],
         });
+        scene.Root.Add(new SceneObject("Gestures") { Components = [new DebugGesturesDetector()] });
         scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
 
         // The uppermost screens come first, since they are the first to hear the back key.

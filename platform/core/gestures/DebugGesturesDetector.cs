@@ -23,8 +23,11 @@ public sealed class DebugGesturesDetector : ComponentSingletonDontDestroy<DebugG
     /// <summary>The length of one step in pixels.</summary>
     float GestureThreshold => Math.Min(App.Current.Screen.Size.X, App.Current.Screen.Size.Y) / BaseGestureThreshold;
 
-    /// <summary>Of symbols with the same directions, the first one counts.</summary>
-    public void AddGestureSymbol(DebugGestureSymbol symbol) => symbolDefinitions.Add(symbol);
+    /// <summary>Of symbols with the same directions, the first one counts. A known name is not added again.</summary>
+    public void AddGestureSymbol(DebugGestureSymbol symbol)
+    {
+        if (!symbolDefinitions.Exists(known => known.Name == symbol.Name)) symbolDefinitions.Add(symbol);
+    }
 
     public void AddGestureSymbol(string name, params IReadOnlyList<GestureDirection> gestures) => AddGestureSymbol(new DebugGestureSymbol(name, gestures));
 

@@ -9,7 +9,8 @@ sealed class RunningGame : IDisposable
     readonly TestHost host;
 
     /// <param name="isNext">The first level that fits is the one behind the play button.</param>
-    public RunningGame(Func<ITileGameChapterLevelManager, int, bool>? isNext = null) : this(new TestHost())
+    public RunningGame(Func<ITileGameChapterLevelManager, int, bool>? isNext = null, bool expectsExceptions = false)
+        : this(new TestHost(new() { ExpectsExceptions = expectsExceptions }))
     {
         var levels = Get<ITileGameChapterLevelManager>();
         if (isNext != null) Get<Records>().MaxLevelNumberWon = Enumerable.Range(1, levels.ChaptersConfig!.LevelsCount).First(level => isNext(levels, level)) - 1;

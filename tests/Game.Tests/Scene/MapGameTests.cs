@@ -1,0 +1,49 @@
+namespace Tiles.Tests;
+
+/// <summary>The ways from the map into a level.</summary>
+public class MapGameTests
+{
+    [Fact]
+    public void A_start_that_failed_can_be_tried_again()
+    {
+        using var game = new RunningGame(expectsExceptions: true);
+        var scenes = Engine.App.Current.Scenes;
+        scenes.Register(GameScene.Recipe with { Build = _ => throw new InvalidOperationException("It broke.") });
+        game.OpenLevel();
+        Assert.Equal(TileGameScenes.MetaScene, scenes.Current!.Name);
+
+        scenes.Register(GameScene.Recipe);
+        game.OpenLevel();
+        Assert.Equal(1, game.Get<IGameModel>().LevelNumber);
+    }
+
+    [Fact]
+    public void Closed_levels_stay_closed_and_of_two_taps_one_counts()
+    {
+        using var game = new RunningGame();
+        var map = game.Get<MapGame>();
+        map.PlayLevelFromMap(2);
+        game.Advance(6);
+        Assert.Equal(TileGameScenes.MetaScene, Engine.App.Current.Scenes.Current!.Name);
+
+        map.PlayLevelFromMap(1);
+        map.PlayLevel(2, "Map", "");
+        game.Advance(6);
+        Assert.Equal(1, game.Get<IGameModel>().LevelNumber);
+    }
+
+    [Fact]
+    public void A_missing_level_leads_from_a_game_to_the_map_which_says_why()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        Assert.Null(game.Get<MapLevelProvider>().GetLevel(100_000));
+        game.Advance(8);
+        Assert.Equal(TileGameScenes.MetaScene, Engine.App.Current.Scenes.Current!.Name);
+        Assert.IsType<LevelDownloadingScreen>(game.TopScreen);
+        game.TopScreen.Close();
+        game.Advance(1);
+        game.OpenLevel();
+        Assert.Equal(1, game.Get<IGameModel>().LevelNumber);
+    }
+}
