@@ -25,6 +25,7 @@ sealed class LoopbackServer : IDisposable
         Address = address;
         ContentFolder = contentFolder;
         Accounts = new(files);
+        EventsFile = Path.Combine(files.DataFolder, "server", "events.jsonl");
         endpoints = AllOfKind.Make<IEndpoint>();
     }
 
@@ -37,6 +38,9 @@ sealed class LoopbackServer : IDisposable
     public string ContentFolder { get; }
 
     public Accounts Accounts { get; }
+
+    /// <summary>All analytics events that were received, one a line.</summary>
+    public string EventsFile { get; }
 
     public static LoopbackServer Start(string contentFolder, Files files)
     {

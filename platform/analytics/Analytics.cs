@@ -40,13 +40,16 @@ public sealed class Analytics
     public void Init()
     {
         processors.Add(new GameRoundIdEventProcessor());
-        if (trackers.Count == 0) trackers = [new LogTracker()];
+        if (trackers.Count == 0) trackers = [new HalvarkAnalyticsTracker()];
         trackers.RemoveAll(tracker => !Start(tracker));
         SessionHelper.Init();
     }
 
     /// <summary>Processors may be added at any time, and run in this order.</summary>
     public void AddEventProcessor(IAnalyticsEventProcessor processor) => processors.Add(processor);
+
+    /// <summary>One more, which needs no start.</summary>
+    public void AddTracker(IAnalyticsTracker tracker) => trackers.Add(tracker);
 
     /// <summary>In place of the platform's own.</summary>
     public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => this.trackers = [.. trackers];

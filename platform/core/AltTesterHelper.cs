@@ -13,7 +13,7 @@ public sealed class AltTesterHelper
     /// <summary>The driver is connected. Events are kept for it from now on.</summary>
     public static void AltTesterReady()
     {
-        if (Shared.ready.TrySetResult()) SDK.Analytics.SetTrackers(new LogTracker(), Shared.tracker);
+        if (Shared.ready.TrySetResult()) SDK.Analytics.AddTracker(Shared.tracker);
     }
 
     public static async Task WaitForAltTester()

@@ -7,6 +7,12 @@ if (args is ["frames"])
     return;
 }
 
+if (args is ["--analytics"])
+{
+    AnalyticsBenchmark.Run();
+    return;
+}
+
 if (args is ["--start"])
 {
     StartBenchmark.Run();
@@ -14,6 +20,7 @@ if (args is ["--start"])
 }
 
 BoardBenchmark.Run();
+AnalyticsBenchmark.Run();
 LevelBenchmark.Run();
 PlayFrames("1");
 PlayFrames("0");

@@ -23,6 +23,7 @@ public sealed class AnalyticsPipeline : IAnalytics
         var pipeline = new AnalyticsPipeline();
         pipeline.AddDecorators([new GameRoundIdDecorator()], EventCategories.Global);
         pipeline.AddDecorators([new MemoryInfoDecorator()], EventCategories.MemoryInfo);
+        pipeline.AddSinks([new HalvarkAnalyticsSink()], EventCategories.Global);
         return pipeline;
     }
 

@@ -5,8 +5,8 @@ sealed class MemoryInfoDecorator : IAnalyticsDecorator
     public void DecorateEvent(AnalyticsEvent e)
     {
         var memory = MemoryPlugin.GetMemoryInfo();
-        e.Payload.Add("memory_total", memory.TotalMemoryMb);
-        e.Payload.Add("memory_available", memory.AvailableMemoryMb);
-        e.Payload.Add("memory_is_low", memory.IsLowMemory);
+        e.Payload["memory_total"] = memory.TotalMemoryMb;
+        e.Payload["memory_available"] = memory.AvailableMemoryMb;
+        e.Payload["memory_is_low"] = memory.IsLowMemory;
     }
 }

@@ -3,12 +3,12 @@ using Engine;
 namespace Halvark;
 
 /// <summary>
-/// Writes files beside the frames, one after the other. It needs a place to do so: without one, as in tests, all work is
-/// done at once.
+/// Reads and writes files beside the frames, one after the other. The program must say where that is: without a place, as in
+/// tests, all work is done at once.
 /// </summary>
 public sealed class FileWork
 {
-    List<Action> waiting = [];
+    List<Task> waiting = [];
     Task current = Task.CompletedTask;
     bool isBusy;
 
@@ -19,27 +19,32 @@ public sealed class FileWork
     /// <summary>Runs work on another thread.</summary>
     public Func<Action, Task>? Beside { get; set; }
 
-    /// <summary>The work must not touch what the main thread changes. A fault goes to the exception log.</summary>
-    public void Do(Action work)
+    /// <summary>The work must keep its hands off all that the main thread changes.</summary>
+    public Task Do(Action work) => Add(new Task(work));
+
+    public Task<T> Do<T>(Func<T> work) => Add(new Task<T>(work));
+
+    T Add<T>(T job) where T : Task
     {
         if (Beside == null)
         {
-            Guard(work);
-            return;
+            job.RunSynchronously();
+            return job;
         }
 
-        waiting.Add(work);
-        if (!isBusy) Go().Forget();
+        waiting.Add(job);
+        if (!isBusy) Work().Forget();
+        return job;
     }
 
-    async Task Go()
+    async Task Work()
     {
         isBusy = true;
         while (waiting.Count > 0)
         {
-            var now = waiting;
+            var jobs = waiting;
             waiting = [];
-            await (current = Beside!(() => now.ForEach(Guard)));
+            await (current = Beside!(() => jobs.ForEach(job => job.RunSynchronously())));
         }
 
         isBusy = false;
@@ -49,20 +54,8 @@ public sealed class FileWork
     void Finish()
     {
         current.GetAwaiter().GetResult();
-        waiting.ForEach(Guard);
-        waiting = [];
         Beside = null;
-    }
-
-    static void Guard(Action work)
-    {
-        try
-        {
-            work();
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-        }
+        waiting.ForEach(job => job.RunSynchronously());
+        waiting = [];
     }
 }

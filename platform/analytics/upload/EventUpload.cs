@@ -1,0 +1,145 @@
+using System.Globalization;
+using System.Text;
+using Engine;
+using Halvark.Logging;
+using Newtonsoft.Json;
+
+namespace Halvark;
+
+/// <summary>
+/// Brings events to the maker's server, in batches and in their order. Until the server has taken them they wait in a file, if need
+/// be until the next start.
+/// </summary>
+/// <param name="formatVersion">The first byte of what is stored. Files hold events of lower versions, too.</param>
+/// <param name="delay">Milliseconds that the first event waits for others.</param>
+/// <param name="startupDelay">The same while the program is young.</param>
+/// <param name="reportsItself">Faults of the file go to the server as events.</param>
+sealed class EventUpload(string fileName, byte formatVersion, int delay, int startupDelay, bool reportsItself)
+{
+    const int BatchSize = 50;
+    const double RetryPause = 30;
+
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
+    readonly List<WaitingEvent> events = [];
+    readonly HashSet<string> reported = [];
+    readonly StringBuilder body = new(524288);
+    StoredEvents? file;
+    bool isSending;
+
+    /// <summary>A report alone is no reason to call the server.</summary>
+    bool IsDone => events.Count == 0 || events is [{ IsReport: true }];
+
+    /// <summary>Sends at once what an earlier run has left.</summary>
+    public async Task Start()
+    {
+        var app = App.Current;
+        file = new(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
+        isSending = true;
+        try
+        {
+            events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
+            logger.Verbose?.Log($"Loaded {events.Count} events to queue");
+            var isLeft = events.Count > 0;
+            if (isLeft) EventIds.GoOnFrom(events[^1].Id ?? 0);
+
+            // The game server's client starts after the analytics.
+            await Wait.NextFrame();
+            if (!isLeft) await WaitForOthers();
+            await Send();
+        }
+        finally
+        {
+            isSending = false;
+        }
+    }
+
+    public void Add(Event e)
+    {
+        // At once: the game may change what stands in the payload.
+        var json = JSON.Serialize(new Stat(e) { Id = EventIds.Next(), Offline = !App.Current.Web.IsOnline, SessionNumber = SDK.Stats.SessionCount });
+        events.Add(new(json));
+        if (file is { } stored) FileWork.Shared.Do(() => stored.Add(json)).Forget();
+
+        // Banners come often. They travel with whatever is sent next.
+        if (!isSending && e.Name != "Ad_Impression_Banner") SendSoon().Forget();
+    }
+
+    async Task SendSoon()
+    {
+        isSending = true;
+        try
+        {
+            await WaitForOthers();
+            await Send();
+        }
+        finally
+        {
+            isSending = false;
+        }
+    }
+
+    /// <summary>The time until the session has begun counts.</summary>
+    async Task WaitForOthers()
+    {
+        var clock = App.Current.Clock;
+        var start = clock.Time;
+        await SDK.GameServer.InitCallTask;
+
+        var settings = SDK.RemoteConfig;
+        var isYoung = clock.Time * 1000 < settings.GetIntWithExplicitDefaultValue("analytics_batching_startup_duration", 20000);
+        var milliseconds = isYoung
+            ? settings.GetIntWithExplicitDefaultValue("analytics_batching_delay_startup", startupDelay)
+            : settings.GetIntWithExplicitDefaultValue("analytics_batching_delay", delay);
+        await Wait.Seconds(milliseconds / 1000.0 - (clock.Time - start));
+    }
+
+    async Task Send()
+    {
+        while (!IsDone)
+        {
+            var batch = events.GetRange(0, Math.Min(events.Count, BatchSize));
+            logger.Verbose?.Log($"Sending {batch.Count} events to server");
+            if (!await Post(batch))
+            {
+                logger.Info?.Log("Failed to send events to server");
+                await Wait.Seconds(RetryPause);
+                continue;
+            }
+
+            events.RemoveRange(0, batch.Count);
+            var stored = batch.Count(e => !e.IsReport);
+            FileWork.Shared.Do(() => file!.Remove(stored)).Forget();
+
+            // What the server knows by its id must not be followed by another with the same.
+            App.Current.Preferences.Save();
+        }
+    }
+
+    async Task<bool> Post(List<WaitingEvent> batch)
+    {
+        var server = SDK.GameServer;
+        if (server.HttpClient is not { } client) return false;
+        var answer = await client.SendAsync<GameServerEmptyResponse, GameServerErrorResponse>(
+            $"/api/v{server.ApiLevel}/events/log", HttpMethod.Post, BuildRequest(batch));
+        return answer.HttpStatusCode == 200;
+    }
+
+    string BuildRequest(List<WaitingEvent> batch)
+    {
+        body.Clear();
+        body.Append("{ \"wifi\" : ").Append(App.Current.Web.Connection == Connection.PhoneNetwork ? "false" : "true");
+        body.Append(", \"token\" : ").Append(JsonConvert.ToString(SDK.GameServer.Token()));
+        body.Append(", \"events\" : [").AppendJoin(", ", batch.Where(e => !e.IsLoaded || e.Id != null).Select(e => e.Json)).Append("] }");
+        return body.ToString();
+    }
+
+    /// <summary>Each kind once in a run.</summary>
+    void Report(string name, Dictionary<string, object?> payload)
+    {
+        logger.Info?.Log($"{name}: {JSON.Serialize(payload)}");
+        if (!reportsItself || !reported.Add(name)) return;
+        if (name != StoredEvents.Loaded) payload["event_count"] = events.Count.ToString(CultureInfo.InvariantCulture);
+        var id = name == StoredEvents.Loaded ? EventIds.Next() : 0;
+        events.Add(new(JSON.Serialize(new Stat(new Event { Name = name, Payload = payload }) { Id = id }), IsReport: true));
+    }
+}
