@@ -49,10 +49,12 @@ public sealed class App : IApplication
         Language = new(Content, Preferences, Typefaces.CanDraw);
         Assets = new(renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);
+        DataTypes = new();
+        Bundles = new(Files, Web, devices.Jobs, DataTypes);
         Audio = new(devices.OpenSound(), clock, devices.Jobs);
 
         foreach (var service in (object[])[this, clock, waits, tweens, animators, layouts, renderer, devices.Jobs, mainThread, Files,
-            Preferences, Content, Screen, Input, Scenes, Language, Assets, Audio, new GlyphPictures(Screen)])
+            Preferences, Content, Screen, Input, Scenes, Language, Assets, DataTypes, Bundles, Audio, new GlyphPictures(Screen)])
             services[service.GetType()] = service;
         services[typeof(Clock)] = clock;
         services[typeof(IWeb)] = Web;
@@ -104,6 +106,11 @@ public sealed class App : IApplication
     public Assets Assets { get; }
 
     public Battery Battery => devices.Battery();
+
+    /// <summary>What downloaded bundles may be made of.</summary>
+    public DataTypes DataTypes { get; }
+
+    public BundleCache Bundles { get; }
 
     public string Clipboard
     {

@@ -12,7 +12,9 @@ public sealed class Asset : IDisposable
     public object Value { get; }
 
     /// <summary>The pictures that the value shows when it appears.</summary>
-    internal IEnumerable<Sprite> Art => Value switch
+    internal IEnumerable<Sprite> Art => ArtOf(Value);
+
+    internal static IEnumerable<Sprite> ArtOf(object value) => value switch
     {
         Sprite sprite => [sprite],
         ITemplate<Component> template => template.Sample.Object.Below<Image>(inactive: true)

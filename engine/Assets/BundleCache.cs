@@ -1,18 +1,117 @@
 namespace Engine;
 
+/// <summary>Downloads bundles and keeps them on the disk, by their name and the hash of their content.</summary>
 public sealed class BundleCache
 {
-    public IReadOnlyList<Bundle> Opened => [];
+    const string FileName = "__data";
+    const int LongestName = 100;
 
-    public long Bytes => throw new NotImplementedException();
+    readonly string folder;
+    readonly IWeb web;
+    readonly Jobs jobs;
+    readonly DataTypes types;
+    readonly List<Bundle> opened = [];
 
-    public BundleLoad Download(string url, string name, string hash, uint crc = 0, double timeout = 60) => throw new NotImplementedException();
+    internal BundleCache(Files files, IWeb web, Jobs jobs, DataTypes types) =>
+        (folder, this.web, this.jobs, this.types) = (Path.Combine(files.CacheFolder, "bundles"), web, jobs, types);
 
-    public bool Has(string name, string hash) => throw new NotImplementedException();
+    public IReadOnlyList<Bundle> Opened => opened;
 
-    public bool Clear(string name, string? exceptHash = null) => throw new NotImplementedException();
+    /// <summary>What all stored bundles take on the disk.</summary>
+    public long Bytes
+    {
+        get
+        {
+            try
+            {
+                return Directory.Exists(folder) ? new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) : 0;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return 0;
+            }
+        }
+    }
 
-    public string PathOf(string name, string hash) => throw new NotImplementedException();
+    /// <summary>Answers from the disk when this name and hash are stored. A CRC of 0 is not checked.</summary>
+    public BundleLoad Download(string url, string name, string hash, uint crc = 0, double timeout = 60)
+    {
+        if (PathOf(name, hash) is not { } path) return new($"'{name}' with the hash '{hash}' names no file.");
+        if (File.Exists(path)) return new(null, _ => { }, () => Open(path, crc), jobs);
+        return new(Ask(url, timeout), bytes => Store(bytes, path, crc), () => Open(path, crc), jobs);
+    }
 
-    public Bundle? Open(string path, uint crc = 0) => throw new NotImplementedException();
+    /// <summary>Loads a bundle without storing it.</summary>
+    public BundleLoad Fetch(string url, double timeout = 60)
+    {
+        BundleFile? file = null;
+        return new(Ask(url, timeout), bytes => file = new(new MemoryStream(bytes)), () => Opening(url.Split('/')[^1], file!), jobs);
+    }
+
+    public bool Has(string name, string hash) => PathOf(name, hash) is { } path && File.Exists(path);
+
+    /// <summary>Of all stored versions of a name.</summary>
+    public IReadOnlyList<string> Hashes(string name)
+    {
+        if (!IsPlain(name)) return [];
+        var versions = new DirectoryInfo(Path.Combine(folder, name));
+        return versions.Exists ? [.. versions.EnumerateDirectories().Select(version => version.Name).Where(hash => Has(name, hash))] : [];
+    }
+
+    /// <summary>Deletes the stored versions of a name, or all but one. False when one of them stays.</summary>
+    public bool Clear(string name, string? exceptHash = null) =>
+        Hashes(name).Where(hash => hash != exceptHash).Aggregate(true, (all, hash) => Delete(PathOf(name, hash)!) && all);
+
+    /// <summary>Null when name or hash could lead elsewhere.</summary>
+    public string? PathOf(string name, string hash) => IsPlain(name) && IsPlain(hash) ? Path.Combine(folder, name, hash, FileName) : null;
+
+    /// <summary>Null, and a line in the log, for what is no sound bundle. A damaged one leaves the cache, so that it is downloaded again.</summary>
+    public Bundle? Open(string path, uint crc = 0)
+    {
+        var name = Path.GetFileName(path) == FileName ? Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(path)))! : Path.GetFileNameWithoutExtension(path);
+        try
+        {
+            return Opening(name, BundleFile.Open(path, crc));
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The bundle '{name}' cannot be opened: {e.Message}");
+            var isDamaged = e is not (IOException or UnauthorizedAccessException);
+            if (isDamaged && path.StartsWith(folder, StringComparison.Ordinal)) Delete(path);
+            return null;
+        }
+    }
+
+    WebCall Ask(string url, double timeout) => web.Send(new("GET", url) { Timeout = timeout });
+
+    Bundle Opening(string name, BundleFile file)
+    {
+        var bundle = new Bundle(name, file, types, closed => opened.Remove(closed));
+        opened.Add(bundle);
+        return bundle;
+    }
+
+    static bool Delete(string path)
+    {
+        try
+        {
+            Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A stored bundle cannot be deleted now: {e.Message}");
+            return false;
+        }
+    }
+
+    static void Store(byte[] bytes, string path, uint crc)
+    {
+        _ = new BundleFile(new MemoryStream(bytes), crc);
+        WholeFile.Write(path, bytes);
+    }
+
+    /// <summary>Names come from servers: only what is a file name on every system, and nothing hidden, becomes one.</summary>
+    static bool IsPlain(string name) =>
+        name.Length is > 0 and <= LongestName && name[0] != '.' && name[^1] != '.' && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_' or '.');
 }

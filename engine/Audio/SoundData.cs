@@ -11,7 +11,7 @@ sealed class SoundData
 
     SoundData(int rate, int channels, long frames, Func<short[]> decode, Func<ISamples>? stream = null)
     {
-        if (rate <= 0 || channels <= 0 || frames < 0) throw new InvalidDataException("The format makes no sense.");
+        if (rate is <= 0 or > 192_000 || channels is <= 0 or > 8 || frames < 0) throw new InvalidDataException("The format makes no sense.");
         Rate = rate;
         Channels = channels;
         Length = (float)frames / rate;

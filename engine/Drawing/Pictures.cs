@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -12,7 +13,8 @@ sealed class Pictures(Content content)
     const float DesignHeight = 1920;
     const int Largest = 4096;
 
-    readonly Dictionary<Sprite, Texture> textures = [];
+    // The sprites of a bundle go with it.
+    readonly ConditionalWeakTable<Sprite, Texture> textures = [];
 
     /// <summary>Pixels for one canvas unit.</summary>
     float scale = 1;
@@ -34,7 +36,7 @@ sealed class Pictures(Content content)
     public Texture TextureOf(Sprite sprite)
     {
         if (sprite.Source != null) return sprite.Source;
-        if (!textures.TryGetValue(sprite, out var texture)) textures[sprite] = texture = new(Rasterise(sprite));
+        if (!textures.TryGetValue(sprite, out var texture)) textures.Add(sprite, texture = new(Rasterise(sprite)));
         return texture;
     }
 
@@ -64,6 +66,12 @@ sealed class Pictures(Content content)
     {
         try
         {
+            if (sprite.PackedArt is { } packed)
+            {
+                PaintPacked(packed(), canvas);
+                return;
+            }
+
             using var svg = new SKSvg();
             using var stream = new MemoryStream(content.Bytes(sprite.Name) ?? throw new FileNotFoundException("There is no such file."));
             var picture = svg.Load(stream) ?? throw new InvalidDataException("It holds no picture.");
@@ -77,5 +85,12 @@ sealed class Pictures(Content content)
             // Everything else is still drawn.
             Log.Error($"The picture '{sprite.Name}' cannot be shown: {e.Message}");
         }
+    }
+
+    static void PaintPacked(byte[] art, SKCanvas canvas)
+    {
+        using var data = SKData.CreateCopy(art);
+        using var image = SKImage.FromEncodedData(data) ?? throw new InvalidDataException("It holds no picture.");
+        canvas.DrawImage(image, SKRect.Create(canvas.DeviceClipBounds.Size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

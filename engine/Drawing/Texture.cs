@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using SkiaSharp;
 
 namespace Engine;
@@ -57,12 +58,23 @@ public sealed class Texture : IDisposable
     {
         using var data = SKData.CreateCopy(pngOrJpeg);
         using var codec = SKCodec.Create(data);
-        if (codec?.Info is not { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info) return null;
+        if (!Fits(codec)) return null;
+        var info = codec.Info;
         var pixels = new SKBitmap(new SKImageInfo(info.Width, info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) == SKCodecResult.Success) return new(pixels);
         pixels.Dispose();
         return null;
     }
+
+    /// <summary>The size of what <see cref="Decode"/> can read, found without reading it.</summary>
+    internal static Int2? SizeOf(byte[] file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        return Fits(codec) ? new(codec.Info.Width, codec.Info.Height) : null;
+    }
+
+    static bool Fits([NotNullWhen(true)] SKCodec? codec) => codec?.Info is { Width: > 0 and <= Largest, Height: > 0 and <= Largest };
 
     public void Dispose() => pixels?.Dispose();
 }
