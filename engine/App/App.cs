@@ -10,6 +10,7 @@ public sealed class App : IApplication
 
     readonly AppOptions options;
     readonly Devices devices;
+    readonly IDisposable? dataLock;
     readonly Dictionary<Type, object> services = [];
     readonly MainThread mainThread = new();
     readonly FrameClock clock = new();
@@ -26,17 +27,18 @@ public sealed class App : IApplication
     /// <summary>The last frame looked like the one before.</summary>
     bool isStill;
 
-    public App(AppOptions options) : this(options, RealDevices.Create()) { }
+    /// <summary>Throws <see cref="StartFailure"/> when the program is running already or its progress cannot be read.</summary>
+    public App(AppOptions options) : this(options, RealDevices.Create(), DataLock.Take(FolderOf(options))) { }
 
-    internal App(AppOptions options, Devices devices)
+    internal App(AppOptions options, Devices devices, IDisposable? dataLock = null)
     {
         this.options = options;
         this.devices = devices;
+        this.dataLock = dataLock;
         Enter();
         clock.Skip(0, devices.UtcNow());
 
-        var folder = options.DataPath ?? Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Folder);
+        var folder = FolderOf(options);
         waits = new(clock);
         Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"));
         Preferences = new(Path.Combine(folder, "preferences.json"));
@@ -250,7 +252,11 @@ public sealed class App : IApplication
         Preferences.Flush();
         Audio.End();
         window.Dispose();
+        dataLock?.Dispose();
     }
+
+    static string FolderOf(AppOptions options) => options.DataPath ?? Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), options.Folder);
 
     async Task ShowIcon(Sprite icon)
     {

@@ -82,7 +82,7 @@ public sealed class Language
         var all = new Dictionary<string, string>();
         foreach (var area in content.Names($"texts/{code}"))
         {
-            foreach (var (term, text) in FlatJson.Read(content.Text($"texts/{code}/{area}")!, reader => (string)reader.Value!)) all[term] = text;
+            foreach (var (term, text) in FlatJson.Read(content.Text($"texts/{code}/{area}")!, reader => reader.Value as string)) all[term] = text;
         }
 
         return texts[code] = all;

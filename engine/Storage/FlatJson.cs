@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Reads one JSON object of simple values. Going token by token spares the start of the program a serialiser.</summary>
 static class FlatJson
 {
-    public static Dictionary<string, T> Read<T>(string text, Func<JsonReader, T> read)
+    /// <summary>A value that is read as null is left out.</summary>
+    public static Dictionary<string, T> Read<T>(string text, Func<JsonReader, T?> read) where T : class
     {
         var values = new Dictionary<string, T>();
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
@@ -14,7 +15,8 @@ static class FlatJson
         {
             var key = (string)reader.Value!;
             reader.Read();
-            values[key] = read(reader);
+            if (read(reader) is { } value) values[key] = value;
+            reader.Skip();
         }
 
         if (reader.TokenType != JsonToken.EndObject) throw new JsonException("The object has no end.");

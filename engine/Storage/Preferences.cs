@@ -6,14 +6,15 @@ namespace Engine;
 /// <summary>Small values that survive the end of the program. Changes stay in memory until <see cref="Save"/>.</summary>
 public sealed class Preferences
 {
-    readonly string path;
-    Dictionary<string, object> values = [];
+    readonly string path, previous;
+    readonly Dictionary<string, object> values;
     bool isChanged, isSaving, isUnreadable, hasFailed;
 
     internal Preferences(string path)
     {
         this.path = path;
-        Load();
+        previous = Path.ChangeExtension(path, ".previous.json");
+        values = Load();
     }
 
     public int Get(string key, int fallback) => Get<int>(key) ?? fallback;
@@ -55,7 +56,7 @@ public sealed class Preferences
         try
         {
             if (isUnreadable) SetAside();
-            WholeFile.Write(path, Encoding.UTF8.GetBytes(ToJson()));
+            WholeFile.Write(path, Encoding.UTF8.GetBytes(ToJson()), previous);
             isChanged = hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -74,23 +75,47 @@ public sealed class Preferences
         isChanged = true;
     }
 
-    void Load()
+    /// <summary>The file of the last save; when that is damaged, or was just being replaced, the one before.</summary>
+    Dictionary<string, object> Load()
     {
-        try
+        foreach (var file in (string[])[path, previous])
         {
-            if (File.Exists(path)) values = FlatJson.Read(File.ReadAllText(path), Value);
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The preferences cannot be read and begin anew: {e.Message}");
-            isUnreadable = true;
             try
             {
-                SetAside();
+                if (ReadText(file) is { } text) return FlatJson.Read(text, Value);
             }
-            catch (Exception notNow) when (notNow is IOException or UnauthorizedAccessException)
+            catch (JsonException e)
             {
-                // Tried again before anything is written over it.
+                Log.Error($"The preferences in {Path.GetFileName(file)} are damaged: {e.Message}");
+                if (file != path) continue;
+                isUnreadable = true;
+                try
+                {
+                    SetAside();
+                }
+                catch (Exception notNow) when (notNow is IOException or UnauthorizedAccessException)
+                {
+                    // Tried again before anything is written over it.
+                }
+            }
+        }
+
+        return [];
+    }
+
+    /// <summary>Null when there is no file. One that another program holds for a moment is no reason to begin anew.</summary>
+    static string? ReadText(string file)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.Exists(file) ? File.ReadAllText(file) : null;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (attempt == 5) throw new StartFailure($"The saved progress cannot be read. Close what may use it, then try again. ({e.Message})");
+                Thread.Sleep(100);
             }
         }
     }
@@ -123,11 +148,20 @@ public sealed class Preferences
         return text.ToString();
     }
 
-    static object Value(JsonReader reader) => reader.Value switch
+    /// <summary>Null, which skips the value, for what is never saved.</summary>
+    static object? Value(JsonReader reader)
     {
-        long and >= int.MinValue and <= int.MaxValue and var number => (int)number,
-        double number => (float)number,
-        string text => text,
-        _ => throw new JsonException($"{reader.Path} holds no value that is ever saved."),
-    };
+        switch (reader.Value)
+        {
+            case long and >= int.MinValue and <= int.MaxValue and var number:
+                return (int)number;
+            case double number:
+                return (float)number;
+            case string text:
+                return text;
+            default:
+                Log.Error($"The preference {reader.Path} is damaged and left out.");
+                return null;
+        }
+    }
 }

@@ -3,13 +3,23 @@ namespace Engine;
 /// <summary>Files that are never seen half written, and that only their owner can read.</summary>
 static class WholeFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    /// <param name="path">The file to write.</param>
+    /// <param name="bytes">All that it holds from now on.</param>
+    /// <param name="previous">Where the file is kept that was there before.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string? previous = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         try
         {
-            using (var file = new FileStream(fresh, OwnerOnly())) file.Write(bytes);
+            using (var file = new FileStream(fresh, OwnerOnly()))
+            {
+                file.Write(bytes);
+                // Otherwise the name may reach the disk before the content does.
+                file.Flush(flushToDisk: true);
+            }
+
+            if (previous != null && File.Exists(path)) File.Move(path, previous, overwrite: true);
             File.Move(fresh, path, overwrite: true);
         }
         catch

@@ -59,24 +59,70 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(5, next.App.Preferences.Get("coins", 0));
     }
 
+    /// <summary>Only the last save is lost, which a power cut may have left in any state.</summary>
     [Theory]
     [InlineData("")]
+    [InlineData("\0\0\0\0")]
     [InlineData("{\"coins\": 5")]
-    [InlineData("{\"coins\": [5]}")]
     [InlineData("[5]")]
-    [InlineData("{\"coins\": 99999999999999999999}")]
-    public void A_damaged_store_is_kept_under_another_name(string text)
+    public void A_damaged_store_is_kept_aside_and_the_one_before_it_is_used(string text)
     {
+        SaveCoins(host, 3);
+        SaveCoins(host, 4);
         File.WriteAllText(Saved, text);
         File.WriteAllText(Path.Combine(Folder, "preferences.damaged-1.json"), "an older one");
+
         using var next = host.Restart(killed: true);
-        Assert.False(next.App.Preferences.Has("coins"));
+        Assert.Equal(3, next.App.Preferences.Get("coins", 0));
         Assert.Contains(next.Log, line => line.Kind == LogKind.Error);
-        next.App.Preferences.Set("coins", 1);
-        next.App.Preferences.Save();
-        next.Frame(0.1);
+        SaveCoins(next, 5);
         Assert.Equal(text, File.ReadAllText(Path.Combine(Folder, "preferences.damaged-2.json")));
-        Assert.Contains("\"coins\": 1", File.ReadAllText(Saved));
+        Assert.Contains("\"coins\": 5", File.ReadAllText(Saved));
+    }
+
+    [Theory]
+    [InlineData("[5, {}]")]
+    [InlineData("{\"a\": 1}")]
+    [InlineData("null")]
+    [InlineData("99999999999999999999")]
+    public void A_single_odd_value_costs_only_itself(string value)
+    {
+        File.WriteAllText(Saved, $$"""{"level": 12, "odd": {{value}}, "coins": 5}""");
+        using var next = host.Restart(killed: true);
+        var preferences = next.App.Preferences;
+        Assert.Equal((12, 5, false), (preferences.Get("level", 0), preferences.Get("coins", 0), preferences.Has("odd")));
+    }
+
+    [Fact]
+    public void A_kill_while_the_store_is_replaced_loses_no_more_than_that_save()
+    {
+        SaveCoins(host, 3);
+        File.Move(Saved, Path.Combine(Folder, "preferences.previous.json"));
+        File.WriteAllText(Saved + ".new", "{\"coins\"");
+
+        using var next = host.Restart(killed: true);
+        Assert.Equal(3, next.App.Preferences.Get("coins", 0));
+        Assert.Empty(next.Log);
+    }
+
+    [Fact]
+    public void A_store_that_another_program_holds_stops_the_start_and_stays()
+    {
+        SaveCoins(host, 3);
+        using (new FileStream(Saved, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<StartFailure>(() => host.Restart(killed: true));
+
+        using var next = host.Restart(killed: true);
+        Assert.Equal(3, next.App.Preferences.Get("coins", 0));
+    }
+
+    [Fact]
+    public void A_second_copy_of_the_program_does_not_start()
+    {
+        using (DataLock.Take(Folder)) Assert.Throws<StartFailure>(() => DataLock.Take(Folder));
+        using var free = DataLock.Take(Folder);
+        Assert.NotNull(free);
+        Assert.Null(DataLock.Take("/dev/null/folder"));
     }
 
     [Fact]
@@ -97,5 +143,12 @@ public sealed class PreferencesTests : IDisposable
         host.Frame(0.1);
         Assert.Contains("coins", File.ReadAllText(Saved));
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Saved));
+    }
+
+    static void SaveCoins(TestHost host, int count)
+    {
+        host.App.Preferences.Set("coins", count);
+        host.App.Preferences.Save();
+        host.Frame(0.1);
     }
 }

@@ -22,6 +22,21 @@ public class StorageTests
     }
 
     [Fact]
+    public void On_a_full_disk_the_game_goes_on_and_saves_again_once_it_can()
+    {
+        using var host = new TestHost();
+        var store = SimpleStorage.Instance;
+        // A file in the place of the folder stands for a disk that takes nothing.
+        File.WriteAllText(store.SavePath, "");
+        for (var i = 0; i < 3; i++) store.Save("counter", i);
+        Assert.Single(host.Texts(LogKind.Error));
+
+        File.Delete(store.SavePath);
+        store.Save("counter", 5);
+        Assert.Equal(5, store.Load<int>("counter"));
+    }
+
+    [Fact]
     public void Daily_files_go_with_the_date()
     {
         using var host = new TestHost(new() { Start = new(2026, 3, 2, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2026, 3, 2))) }).StartPlatform();
