@@ -1,5 +1,6 @@
 using Engine;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Tiles;
 
@@ -71,10 +72,11 @@ public sealed class Inventory : IInventory
     {
         try
         {
-            var form = new { models = new Dictionary<string, StoredItem>() };
-            foreach (var item in JsonConvert.DeserializeAnonymousType(stored, form)?.models?.Values.ToArray() ?? [])
+            // One odd item must not cost the player all others.
+            foreach (var item in JObject.Parse(stored)["models"]?.Values().OfType<JObject>() ?? [])
             {
-                if (item.Count > 0) Get(item.ItemId).Count = item.Count;
+                var (id, count) = ((item["itemId"] as JValue)?.Value as string, (item["count"] as JValue)?.Value as long?);
+                if (!string.IsNullOrEmpty(id) && count is > 0 and <= int.MaxValue) Get(id).Count = (int)count;
             }
         }
         catch (JsonException e)
@@ -88,6 +90,4 @@ public sealed class Inventory : IInventory
         preferences.Set(InventoryId, JsonConvert.SerializeObject(this));
         preferences.Save();
     }
-
-    sealed record StoredItem(string ItemId, int Count);
 }

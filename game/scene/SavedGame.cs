@@ -16,6 +16,7 @@ sealed class SavedGame(GameModel gameModel, GameTypeHelper[] typeHelpers)
         if (hasFocus)
         {
             App.Current.Preferences.Delete(TileGameStateSaved);
+            App.Current.Preferences.Save();
             return;
         }
         if (gameModel.Game is null or { State: GameStates.Victory or GameStates.Loss } || gameModel.IsTutorialActive) return;

@@ -25,6 +25,7 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     bool isChaptersConfigLoaded;
     bool isLoadingLevelPacks;
     TChaptersConfig? chapterConfigDownloaded;
+    TChaptersConfig? builtInConfig;
 
     protected ChapterLevelManager(IFileDownloader fileDownloader)
     {
@@ -90,22 +91,18 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
 
     public bool DoesLevelExist(int levelNumber) => ChaptersConfig?.GetChapter(levelNumber) != null;
 
-    /// <summary>The record of a level, or null when its pack is not there.</summary>
+    /// <summary>The record of a level. While its pack is missing or damaged, the built-in level with this number.</summary>
     public TLevelConfig? GetLevelConfig(int levelNumber)
     {
         if (ChaptersConfig?.GetLevelPack(levelNumber) is not { } pack) return null;
-        try
-        {
-            var path = GetStoredPath(pack);
-            if (!File.Exists(path)) return null;
-            var line = File.ReadLines(path).ElementAtOrDefault(levelNumber - pack.From);
-            return line == null ? null : JSON.Deserialize<TLevelConfig>(line);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            return null;
-        }
+        var path = GetStoredPath(pack);
+        if (ReadLevel(path, levelNumber - pack.From) is { } level) return level;
+        if (File.Exists(path)) Forget(pack, path);
+
+        builtInConfig ??= LoadChaptersConfigFromFile(BuiltInConfigUrl);
+        return builtInConfig?.GetLevelPack(levelNumber) is { } builtIn
+            ? ReadLevel(FileDownloader.LocalFilenameForUrl(builtIn.FileUrl), levelNumber - builtIn.From)
+            : null;
     }
 
     /// <summary>Whether a downloaded file really is the pack.</summary>
@@ -113,7 +110,7 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
 
     protected string GetStoredPath(LevelPackConfig pack)
     {
-        if (!PacksHashUrlMap.TryGetValue(pack.Hash, out var url))
+        if (PacksHashUrlMap.GetValueOrDefault(pack.Hash) is not { } url)
         {
             Log.Warning($"Tried loading level pack with hash {pack.Hash}, but no stored level pack with such hash found! "
                 + "Using original url from level pack.");
@@ -143,6 +140,27 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     {
         var url = App.Current.Preferences.Get(KeyChaptersConfigFileUrl, "");
         ChaptersConfig = (string.IsNullOrEmpty(url) ? null : LoadChaptersConfigFromFile(url)) ?? LoadChaptersConfigFromFile(BuiltInConfigUrl);
+    }
+
+    static TLevelConfig? ReadLevel(string path, int index)
+    {
+        try
+        {
+            if (!File.Exists(path)) return null;
+            return File.ReadLines(path).ElementAtOrDefault(index) is { } line ? JSON.Deserialize<TLevelConfig>(line) : null;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return null;
+        }
+    }
+
+    /// <summary>The next update fetches the pack anew.</summary>
+    void Forget(LevelPackConfig pack, string path)
+    {
+        DeleteFile(path, "LevelPack");
+        if (PacksHashUrlMap.Remove(pack.Hash)) PreferencesEx.SetObject(PacksHashesKey, PacksHashUrlMap);
     }
 
     Task<bool> LoadChaptersConfig() =>

@@ -31,6 +31,7 @@ public class InventoryTests
     [InlineData("no json")]
     [InlineData("{}")]
     [InlineData("""{"models":null}""")]
+    [InlineData("""{"models":[]}""")]
     [InlineData("""{"models":{"coins":{"itemId":"coins","count":-3}}}""")]
     public void What_cannot_be_read_counts_as_nothing(string stored)
     {
@@ -38,5 +39,22 @@ public class InventoryTests
         host.Frame(0);
         host.App.Preferences.Set("main_inventory", stored);
         Assert.Equal(0, new Inventory("main_inventory", host.App.Preferences).GetItemCount("coins"));
+    }
+
+    [Theory]
+    [InlineData("null")]
+    [InlineData("{}")]
+    [InlineData("""{"itemId":null,"count":1}""")]
+    [InlineData("""{"itemId":"item_revive","count":"many"}""")]
+    [InlineData("""{"itemId":"item_revive","count":99999999999}""")]
+    public void An_odd_item_costs_only_itself(string odd)
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        host.App.Preferences.Set("main_inventory", $$"""{"models":{"item_revive":{{odd}} ,"coins":{"itemId":"coins","count":20} } }""");
+
+        var inventory = new Inventory("main_inventory", host.App.Preferences);
+
+        Assert.Equal((20, 0), (inventory.GetItemCount("coins"), inventory.GetItemCount("item_revive")));
     }
 }

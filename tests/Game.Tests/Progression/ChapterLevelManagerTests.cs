@@ -42,19 +42,19 @@ public class ChapterLevelManagerTests : IDisposable
         host.Complete(manager.Update());
         Assert.Equal((7, 1), (manager.ChaptersConfigId, eventsRaised));
         Assert.Equal(2, manager.GetLevelConfig(2)!.Id);
-        Assert.Null(manager.GetLevelConfig(3));
+        Assert.True(IsBuiltIn(3));
         Assert.True(manager.DoesLevelExist(4));
 
         ServePack(3, Levels(3, 2));
         manager.DownloadTillLevelNumber = 3;
         host.Complete(manager.Update());
-        Assert.Equal(4, manager.GetLevelConfig(4)!.Id);
+        Assert.False(IsBuiltIn(4));
         Assert.Equal(1, eventsRaised);
         Assert.Equal(3, host.Web.Requests.Count);
 
         var nextRun = new TileGameChapterLevelManager(FileDownloader.Instance);
         nextRun.ResolveCurrentConfig();
-        Assert.Equal(3, nextRun.GetLevelConfig(3)!.Id);
+        Assert.Null(nextRun.GetLevelConfig(3)!.Name);
     }
 
     [Theory]
@@ -78,17 +78,46 @@ public class ChapterLevelManagerTests : IDisposable
         Assert.Equal(2, manager.GetLevelConfig(2)!.Id);
     }
 
-    [Fact]
-    public void A_pack_whose_file_is_gone_is_downloaded_again()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("damaged\ndamaged")]
+    public void Built_in_levels_are_played_until_a_lost_pack_is_downloaded_again(string? damaged)
     {
         ServeConfig((1, 2));
         ServePack(1, Levels(1, 2));
         host.Complete(manager.Update());
-        File.Delete(FileDownloader.Instance.LocalFilenameForUrl(PackUrl(1)));
-        Assert.Null(manager.GetLevelConfig(1));
+        Assert.False(IsBuiltIn(2));
+
+        var path = FileDownloader.Instance.LocalFilenameForUrl(PackUrl(1));
+        if (damaged == null) File.Delete(path);
+        else File.WriteAllText(path, damaged);
+        for (var i = 0; i < 2; i++) Assert.True(IsBuiltIn(2));
 
         host.Complete(manager.Update());
-        Assert.Equal(1, manager.GetLevelConfig(1)!.Id);
+        Assert.False(IsBuiltIn(2));
+    }
+
+    [Fact]
+    public void Without_its_downloads_and_without_a_server_the_game_has_its_built_in_levels()
+    {
+        // A server that hands out the same packs as are built in.
+        var builtIn = JSON.DeserializeFromResources<TileGameChaptersConfig>("BuiltInLevels/config")!;
+        foreach (var pack in builtIn.LevelPackConfigs!)
+        {
+            var text = File.ReadAllText(FileDownloader.Instance.LocalFilenameForUrl(pack.FileUrl));
+            pack.FileUrl = PackUrl(pack.From);
+            ServePack(pack.From, text);
+        }
+
+        Serve(ConfigUrl, JSON.Serialize(builtIn));
+        manager.DownloadTillLevelNumber = int.MaxValue;
+        host.Complete(manager.Update());
+        Directory.Delete(FileDownloader.Instance.DownloadPath, recursive: true);
+
+        var nextRun = new TileGameChapterLevelManager(FileDownloader.Instance);
+        nextRun.ResolveCurrentConfig();
+        Assert.All(Enumerable.Range(1, nextRun.ChaptersConfig!.LevelsCount), number => Assert.NotNull(nextRun.GetLevelConfig(number)));
     }
 
     [Fact]
@@ -175,6 +204,9 @@ public class ChapterLevelManagerTests : IDisposable
         File.Delete(FileDownloader.Instance.LocalFilenameForUrl(PackUrl(3)));
         Assert.Equal([2], manager.GetLevelsWithRewards().Select(level => level.LevelNumber));
     }
+
+    /// <summary>Only those have names.</summary>
+    bool IsBuiltIn(int levelNumber) => manager.GetLevelConfig(levelNumber)!.Name != null;
 
     static string PackUrl(int from) => $"https://levels.example/{from}.json";
 

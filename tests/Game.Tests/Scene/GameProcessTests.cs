@@ -266,6 +266,7 @@ public class GameProcessTests
         using var session = new GameSession();
         session.Play("AAA");
         session.Focus(false);
+        session.Advance(0.1);
         session.Focus(true);
         session.Advance(1);
 
