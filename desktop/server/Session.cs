@@ -11,6 +11,7 @@ static class Session
         ["settings"] = Settings(server),
         ["data_regulations"] = new JObject { ["gdpr"] = false },
         ["configs"] = Configs(server),
+        ["asset_bundle_config"] = BundlesEndpoint.All(server),
     };
 
     static JObject Settings(LoopbackServer server)

@@ -9,9 +9,10 @@ sealed class ServedGame : IDisposable
 {
     readonly string serverFolder = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
 
-    public ServedGame()
+    /// <param name="contentFolder">What the server gives out; null: the content of the game.</param>
+    public ServedGame(string? contentFolder = null)
     {
-        Server = LoopbackServer.Start(Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder));
+        Server = LoopbackServer.Start(contentFolder ?? Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder));
         Server.Received += Requests.Enqueue;
         Host = new(new() { RealWeb = true, ExpectsExceptions = true });
     }

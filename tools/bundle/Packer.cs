@@ -1,0 +1,109 @@
+using System.IO.Compression;
+using System.IO.Hashing;
+using System.Security.Cryptography;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Bundles;
+
+/// <summary>Makes bundles. The same content always gives the same bytes, and so the same hash.</summary>
+static class Packer
+{
+    const string PicturesFile = "pictures.json";
+
+    static readonly Dictionary<string, string[]> Extensions = new()
+    {
+        ["pictures"] = [".svg", ".png", ".jpg", ".webp"],
+        ["sounds"] = [".ogg", ".wav"],
+        ["texts"] = [".txt", ".json"],
+        ["records"] = [".json"],
+        ["trees"] = [".json"],
+    };
+
+    /// <summary>Answers the line that tells what was made.</summary>
+    public static string Pack(string folder, string output)
+    {
+        var files = new SortedDictionary<string, byte[]>(StringComparer.Ordinal);
+        var pictures = ReadPictures(folder);
+        if (pictures.Count > 0) files[PicturesFile] = Encoding.UTF8.GetBytes(pictures.ToString(Formatting.None));
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            if (path == PicturesFile) continue;
+            var (name, content) = Read(file, path, pictures);
+            files.Add(name, content);
+        }
+
+        return Write(Path.Combine(output, Path.GetFileName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)))), files);
+    }
+
+    public static string List(string[] bundles, string output)
+    {
+        var list = new JObject
+        {
+            ["type"] = "BundleList",
+            ["bundles"] = new JArray(bundles.Select(bundle => new JObject { ["name"] = Path.GetFileName(bundle), ["hash"] = HashOf(File.ReadAllBytes(bundle)) })),
+        };
+        return Write(output, new() { ["records/bundles.json"] = Encoding.UTF8.GetBytes(list.ToString(Formatting.None)) });
+    }
+
+    static (string Path, byte[] Content) Read(string file, string path, JObject pictures)
+    {
+        var extension = Path.GetExtension(path);
+        if (path.Split('/') is not [var kind, var name] || !Extensions.TryGetValue(kind, out var known) || !known.Contains(extension))
+            throw new InvalidDataException($"{file}: a bundle has {string.Join(", ", Extensions.Select(kind => $"{kind.Key} ({string.Join(' ', kind.Value)})"))}.");
+        if (extension == ".svg") return (Path.ChangeExtension(path, ".webp"), SvgPainter.Paint(file, pictures[Path.GetFileNameWithoutExtension(name)]?["size"]));
+        return (path, extension == ".json" ? Checked(file) : File.ReadAllBytes(file));
+    }
+
+    static JObject ReadPictures(string folder)
+    {
+        var file = Path.Combine(folder, PicturesFile);
+        return File.Exists(file) ? JObject.Parse(Encoding.UTF8.GetString(Checked(file))) : [];
+    }
+
+    /// <summary>Finds a forgotten comma here and not in the game.</summary>
+    static byte[] Checked(string file)
+    {
+        try
+        {
+            return Encoding.UTF8.GetBytes(JToken.Parse(File.ReadAllText(file)).ToString(Formatting.None));
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{file}: {e.Message}");
+        }
+    }
+
+    static string Write(string path, SortedDictionary<string, byte[]> files)
+    {
+        using var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (name, content) in files)
+            {
+                var entry = archive.CreateEntry(name);
+                entry.LastWriteTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+                using var to = entry.Open();
+                to.Write(content);
+            }
+        }
+
+        var bytes = packed.ToArray();
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, bytes);
+        File.WriteAllText(path + ".manifest", $"""
+            Bundle: {Path.GetFileName(path)}
+            CRC: {Crc32.HashToUInt32(bytes)}
+            Bytes: {bytes.Length}
+            Files: {files.Count}
+            Content:
+              Hash: {HashOf(bytes)}
+
+            """);
+        return $"{path}: {files.Count} files, {bytes.Length} bytes";
+    }
+
+    static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
+}
