@@ -8,6 +8,10 @@ public sealed class GameBackgroundView : Component
     const float ScaleToValue = 1.05f;
     const float ScaleInSeconds = 1;
 
+    const float DimSeconds = 0.3f;
+
+    static readonly Color Dimmed = Color.Parse("#9A8FAE");
+
     Tween? scaleIn;
 
     public Image Picture { get; set; } = null!;
@@ -29,6 +33,13 @@ public sealed class GameBackgroundView : Component
     {
         Picture.Sprite = sprite;
         UpdateView();
+    }
+
+    /// <summary>Steps back behind what is being explained.</summary>
+    public void Dim(bool isDimmed)
+    {
+        Tween.KillAll(Picture);
+        Picture.ColorTo(isDimmed ? Dimmed : Color.White, DimSeconds);
     }
 
     public void DoIntroScale()

@@ -12,6 +12,7 @@ public sealed class ProjectScreensInstaller : IInstaller
             PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template));
         container.Instance(new ScreenPrefabAddressContainer(
             Addressable("Screen_Splash", SplashScreen.Template), Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template)));
+        App.Current.Assets.Register(AddressablesKeys.TutorialPointer, () => TutorialPointer.Template);
         container.Instance(new ScreenPrefabByIdAddressContainer());
         container.Instance(new ScreenPrefabNamesContainer(
             BuiltIn("Debug/Info", DebugInfoScreen.Template), BuiltIn("Debug/PlayInfo", DebugPlayInfoScreen.Template)));

@@ -21,6 +21,8 @@ static class Art
     public static readonly Sprite Disc = Part("disc", 64, 64);
     public static readonly Sprite Spark = Part("spark", 64, 64);
     public static readonly Sprite Star = Part("star", 64, 64);
+    public static readonly Sprite Glow = Part("glow", 256, 256);
+    public static readonly Sprite Ring = Part("ring", 256, 256);
     public static readonly Sprite Vine = Part("vine", 240, 140);
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
@@ -34,6 +36,7 @@ static class Art
     public static readonly Sprite Clock = Icon("clock");
     public static readonly Sprite Film = Icon("film");
     public static readonly Sprite Lock = Icon("lock");
+    public static readonly Sprite Hand = Icon("hand");
 
     public static readonly Sprite Gear = Glyph("gear");
     public static readonly Sprite Close = Glyph("close");

@@ -15,4 +15,7 @@ static class Inks
     public static readonly Color Blue = Color.Parse("#16275C");
     public static readonly Color Violet = Color.Parse("#351A62");
     public static readonly Color Off = Color.Parse("#5E5B80");
+
+    /// <summary>Light that points something out.</summary>
+    public static readonly Color Sun = Color.Parse("#FFE680");
 }

@@ -18,11 +18,18 @@ public sealed class MainTutorialScreen : AddressableUiScreen<EmptyIntent>
             [
                 new("Card")
                 {
-                    Box = { Anchors = Anchors.Top, Size = new(860, 190), Position = new(0, -210) },
+                    Box = { Anchors = Anchors.Bottom, Size = new(836, 196), Position = new(0, 610) },
                     Components = [new Image { Sprite = Art.Card }],
-                    Children = [Texts.Place(Texts.Sentence(42), "tutorial/match_three", Anchors.Fill, new(-100, -60), new(0, 6))],
+                    Children = [Texts.Place(Hint(), "tutorial/match_three", Anchors.Fill, new(-100, -60), new(0, 6))],
                 },
             ],
         };
     });
+
+    static Label Hint()
+    {
+        var label = Texts.Sentence(48);
+        label.Color = Inks.Ink;
+        return label;
+    }
 }

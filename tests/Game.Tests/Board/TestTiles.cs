@@ -4,21 +4,21 @@ namespace Tiles.Tests;
 sealed class TestTiles : IGameProcess
 {
     readonly AppEvents appEvents = new();
-    readonly TileFactory factory;
-
     public TestTiles()
     {
         var movesCounter = new MovesCounter(appEvents, this);
         movesCounter.Initialize();
-        factory = new(movesCounter);
+        Factory = new(movesCounter);
     }
 
     public event Action<IGame>? GameGenerated { add { } remove { } }
     public event Action<IGame>? GameStarted { add { } remove { } }
     public event Action<IGame>? GameStopped { add { } remove { } }
 
+    public TileFactory Factory { get; }
+
     public Tile At(int x, int y, int z, int w = 0, int icon = 0, char type = TileType.ClassicTile) =>
-        factory.Create(new(x, y, z, w), icon, type, TileSize.Normal);
+        Factory.Create(new(x, y, z, w), icon, type, TileSize.Normal);
 
     public void CountMove() => appEvents.InvokeTileMovedToHand(At(0, 0, 0), tappedByPlayer: true);
 }

@@ -275,22 +275,6 @@ public class GameProcessTests
     }
 
     [Fact]
-    public void A_tutorial_is_neither_dealt_nor_logged()
-    {
-        using var session = new GameSession();
-        session.Request("AAABBB", tutorialSource: "App_Start");
-        session.Advance(1.4);
-        Assert.True(session.IsLocked);
-        session.Advance(0.2);
-        Assert.False(session.IsLocked);
-
-        session.Tap("AAA");
-        session.Advance(1);
-        session.Process.ExitGame("Settings").Forget();
-        Assert.Equal(["generated", "started", "stopped", "home"], session.Events);
-    }
-
-    [Fact]
     public void Games_that_were_left_are_forgotten()
     {
         using var session = new GameSession();

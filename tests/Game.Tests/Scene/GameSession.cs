@@ -21,6 +21,7 @@ sealed class GameSession : IDisposable
     GameSession(TestHost host, Action<Container>? change = null)
     {
         this.host = host;
+        SeenTutorials.Remember(host);
         host.Start(ProjectScene.Recipe with { Build = BuildProject });
         host.App.Scenes.Register(GameScene.Recipe with { Build = scene => new Changed(GameScene.Recipe.Build(scene), Change) });
         host.Complete(host.App.Scenes.Load(TileGameScenes.GameScene));

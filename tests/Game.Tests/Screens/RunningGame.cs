@@ -17,10 +17,19 @@ sealed class RunningGame : IDisposable
         host.Advance(4);
     }
 
-    RunningGame(TestHost host)
+    RunningGame(TestHost host, bool isNewPlayer = false)
     {
         this.host = host;
+        if (!isNewPlayer) SeenTutorials.Remember(host);
         host.Start(ProjectScene.Recipe);
+    }
+
+    /// <summary>Somebody who has never played.</summary>
+    public static RunningGame ForNewPlayer()
+    {
+        var game = new RunningGame(new TestHost(), isNewPlayer: true);
+        game.Advance(4);
+        return game;
     }
 
     public INavigation Screens => Get<INavigation>();
@@ -76,7 +85,7 @@ sealed class RunningGame : IDisposable
 
     public RunningGame Restart()
     {
-        var again = new RunningGame(host.Restart());
+        var again = new RunningGame(host.Restart(), isNewPlayer: true);
         again.Advance(4);
         return again;
     }

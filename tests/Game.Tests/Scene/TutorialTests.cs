@@ -1,0 +1,101 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+/// <summary>How new players learn the game.</summary>
+public class TutorialTests
+{
+    [Fact]
+    public void Three_taps_lead_to_the_first_match_and_the_level_goes_on()
+    {
+        using var game = RunningGame.ForNewPlayer();
+        game.OpenLevel();
+        var played = game.Get<IGameModel>().Game!;
+        Assert.Equal(3, played.Hand.Tiles.Count);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            var open = played.Board.Where(tile => !tile.IsInteractionBlocked).ToList();
+            Assert.False(Assert.Single(open).IsDarkened);
+            game.Click(ViewOf(game, open[0]));
+            game.Advance(1);
+        }
+
+        game.Advance(1);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        Assert.Equal(3, played.Hand.Tiles.Count);
+        Assert.True(game.Get<TutorialHelper>().WasTutorialShown);
+        AssertNothingIsBlocked(game, played);
+        game.WinLevel();
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_begins_anew()
+    {
+        using var game = RunningGame.ForNewPlayer();
+        game.OpenLevel();
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(6);
+        Assert.False(game.Get<TutorialHelper>().WasTutorialShown);
+        Assert.False(game.Get<Blocks>().CoinBalanceBarBlock.IsBlocked);
+
+        game.Get<MapGame>().AppStart().Forget();
+        game.Advance(2);
+        game.OpenLevel();
+        Assert.IsType<MainTutorialScreen>(game.TopScreen);
+    }
+
+    [Theory]
+    [InlineData("Yes")]
+    [InlineData("")]
+    public void A_kind_of_level_is_explained_once_however_the_popup_is_closed(string button)
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        var reminders = game.Get<Blocks>().PowerUpReminderBlock;
+        var tutorial = new LevelTypeTutorial(game.Screens, game.Get<IGameModel>(), game.Get<Blocks>(), LevelType.Goals, "test_shown", "Test", "goals_tutorial_popup");
+        var shown = tutorial.TryShow();
+        game.Advance(1);
+        Assert.True(reminders.IsBlocked);
+        Assert.IsType<SimplePopup>(game.TopScreen);
+        if (button == "") game.TopScreen.Close();
+        else game.Click(button);
+        game.Advance(1);
+        Assert.Equal((true, false), (shown.IsCompleted, reminders.IsBlocked));
+        Assert.True(tutorial.TryShow().IsCompleted);
+    }
+
+    [Fact]
+    public void Every_classic_level_can_be_prepared_and_an_unfit_board_stays_as_it_was()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        var tiles = new TestTiles();
+        foreach (var level in TestLevels.BuiltIn().Where(level => level.Type == LevelType.Classic).Take(40))
+        {
+            var board = new HeadlessGame(level, seed: 3).Game.Board;
+            var before = string.Concat(board);
+            var info = new TutorialBoardConfigurator(tiles.Factory).PrepareBoardForTutorial(board, seed: 1);
+            if (info == null)
+            {
+                Assert.Equal(before, string.Concat(board));
+                continue;
+            }
+
+            var hand = info.TilesToBePlacedInHand.Select(tile => tile.TileIcon).ToList();
+            Assert.Equal(3, hand.Distinct().Count());
+            foreach (var tile in info.TilesToBePlacedInHand) board.RemoveTile(tile);
+            Assert.All(info.TilesToBeHighlighted, tile => Assert.True(tile.IsSelectable));
+            Assert.Equal([hand[1], hand[2], hand[2]], info.TilesToBeHighlighted.Select(tile => tile.TileIcon));
+        }
+    }
+
+    static SceneObject ViewOf(RunningGame game, Tile tile) => game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object;
+
+    static void AssertNothingIsBlocked(RunningGame game, IGame played)
+    {
+        var blocks = game.Get<Blocks>();
+        Assert.DoesNotContain(played.Board, tile => tile.IsInteractionBlocked || tile.IsDarkened);
+        Assert.False(blocks.CoinBalanceBarBlock.IsBlocked || blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.Settings)!.IsBlocked);
+    }
+}
