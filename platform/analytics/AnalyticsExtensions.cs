@@ -65,8 +65,10 @@ static class AnalyticsExtensions
     public static async Task LogUserIds(this Analytics analytics)
     {
         if (!IsFirst && !IsUpdate) return;
+        var firebaseId = await FirebaseAnalyticsTracker.Shared.GetInstanceId();
         var adjustId = await SDK.Adjust.GetId();
-        analytics.LogEventWithTrigger("User_IDs", new() { ["firebase_instance_id"] = null, ["appsflyer_id"] = null, ["adjust_id"] = adjustId });
+        var appsFlyerId = SDK.AppsFlyer.GetAppsFlyerId();
+        analytics.LogEventWithTrigger("User_IDs", new() { ["firebase_instance_id"] = firebaseId, ["appsflyer_id"] = appsFlyerId, ["adjust_id"] = adjustId });
     }
 
     static void LogEventWithTrigger(this Analytics analytics, string name, Dictionary<string, object?>? payload)

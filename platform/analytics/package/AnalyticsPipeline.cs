@@ -21,9 +21,11 @@ public sealed class AnalyticsPipeline : IAnalytics
     public static AnalyticsPipeline Default()
     {
         var pipeline = new AnalyticsPipeline();
+        pipeline.AddPreprocessors([new FirebaseOnlyPreprocessor()], EventCategories.Global);
         pipeline.AddDecorators([new GameRoundIdDecorator()], EventCategories.Global);
         pipeline.AddDecorators([new MemoryInfoDecorator()], EventCategories.MemoryInfo);
-        pipeline.AddSinks([new HalvarkAnalyticsSink()], EventCategories.Global);
+        pipeline.AddSinks(
+            [new HalvarkAnalyticsSink(), new AppsFlyerAnalyticsTracker(), FirebaseAnalyticsTracker.Shared, new AdjustAnalyticsTracker()], EventCategories.Global);
         return pipeline;
     }
 

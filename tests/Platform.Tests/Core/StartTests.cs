@@ -1,6 +1,5 @@
 using Engine;
 using Halvark.Logging;
-using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
 
@@ -79,12 +78,12 @@ public class StartTests
         string Start(TestHost host, string version)
         {
             Device.Current.AppVersion = version;
-            SDK.Adjust = new Adjust();
+            _ = new Partners();
             Plugins.Registered["com.halvark.NativeDeviceData"] = new() { ["getDeviceData"] = _ => """{"model": "a", "trigger": "b"}""" };
             Plugins.Registered["com.halvark.NativeCarrierData"] = new() { ["getCarrierData"] = _ => "no object" };
             Plugins.Registered["com.halvark.NativeInstallData"] = new() { ["requestReferrerInstallData"] = _ => Task.FromResult(referrer) };
             var tracker = new RecordingTracker();
-            SDK.Analytics.SetTrackers(tracker);
+            SDK.Analytics.SetTrackers(tracker, FirebaseAnalyticsTracker.Shared, new AdjustAnalyticsTracker());
             host.StartPlatform();
             var events = tracker.Where(e => !e.Name.StartsWith("Session"));
             return string.Join(' ', events.Select(e => e.Payload?.TryGetValue("trigger", out var trigger) == true ? $"{e.Name}:{trigger}" : e.Name));
@@ -109,17 +108,6 @@ public class StartTests
         Assert.Empty(AltTesterHelper.GetLoggedAnalyticsEvents());
         Assert.Contains(host.Texts(LogKind.Info), line => line.StartsWith("[KVQSDK] WaitForAltTester waited "));
         Assert.Equal((3, true), (SDK.RemoteConfig.GetInt("speed"), SDK.Ads.DebugLogsEnabled));
-    }
-
-    sealed class Adjust : IAdjustManager
-    {
-        public string MediaSource => "";
-
-        public string Campaign => "";
-
-        public JObject? RawAttributionData => null;
-
-        public Task<string> GetId() => Task.FromResult("a1");
     }
 
     sealed class BrokenAds : AdManager, IAdManager

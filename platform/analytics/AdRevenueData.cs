@@ -1,4 +1,0 @@
-namespace Halvark;
-
-/// <summary>What one shown advertisement earned, in US dollars.</summary>
-public sealed record AdRevenueData(decimal Revenue, string AdProviderName, string NetworkName, string AdUnitId, string AdFormat);
