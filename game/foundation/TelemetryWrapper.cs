@@ -1,22 +1,21 @@
-using Engine;
+using Halvark;
 
 namespace Tiles;
 
-/// <summary>Until there is a service that measures, the time of loading goes to the log.</summary>
 public sealed class TelemetryWrapper : ITelemetryWrapper
 {
-    bool isReported;
+    Telemetry? telemetry;
 
     public TelemetryWrapper() => Initialize();
 
-    public bool WasInitialized { get; private set; }
+    public bool WasInitialized => telemetry != null;
 
-    public void Initialize() => WasInitialized = true;
-
-    public void ReportLoadTime()
+    public void Initialize()
     {
-        if (!WasInitialized || isReported) return;
-        isReported = true;
-        Log.Info($"[Telemetry] Playable after {App.Current.Clock.Time:0.0} s");
+        if (WasInitialized) return;
+        telemetry = new();
+        telemetry.Initialize();
     }
+
+    public void ReportLoadTime() => telemetry?.NotifyGameIsPlayable();
 }
