@@ -37,6 +37,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance<IFileDownloader>(FileDownloader.Instance);
         container.Single<TileGameChapterLevelManager>().As<ITileGameChapterLevelManager>();
         container.Single<TileGameChapterLevelManagerHelper>();
+        container.Install(new ProgressionInstaller());
         container.Single<CoinsHelper>().Eager();
         container.Single<AppEvents>();
         container.Single<TileGameSceneLoader>().As<ISceneLoader>();

@@ -29,6 +29,9 @@ static class Art
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite Tape = Part("tape", 180, 52);
 
+    public static readonly Sprite Rays = Part("rays", 600, 600);
+    public static readonly Sprite Balloon = Sprite.Svg("art/tiles/balloon", 160, 160);
+
     public static readonly Sprite Coin = Icon("coin");
     public static readonly Sprite Undo = Icon("undo");
     public static readonly Sprite MagicMatch = Icon("match");
@@ -37,8 +40,13 @@ static class Art
     public static readonly Sprite Film = Icon("film");
     public static readonly Sprite Lock = Icon("lock");
     public static readonly Sprite Hand = Icon("hand");
+    public static readonly Sprite Chest = Icon("chest");
+    public static readonly Sprite Photo = Icon("photo");
+    public static readonly Sprite Calendar = Icon("calendar");
+    public static readonly Sprite Journal = Icon("journal");
 
     public static readonly Sprite Gear = Glyph("gear");
+    public static readonly Sprite Map = Glyph("map");
     public static readonly Sprite Close = Glyph("close");
     public static readonly Sprite Check = Glyph("check");
     public static readonly Sprite Plus = Glyph("plus");

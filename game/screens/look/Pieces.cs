@@ -11,11 +11,11 @@ static class Pieces
     static readonly SoundEffect ButtonSound = new(Sound.File("sounds/button"), GameMixer.Effects);
 
     /// <summary>A button with anything on it.</summary>
-    public static SceneObject Button(string name, ButtonStyle style, Vector2 size, Action clicked, params SceneObject[] content) =>
+    public static SceneObject Button(string name, ButtonStyle style, Vector2 size, Action? clicked, params SceneObject[] content) =>
         Pressable(name, style.Ground, ButtonStyle.Off.Ground, size, clicked, content);
 
     /// <summary>The way into a level.</summary>
-    public static SceneObject PlayButton(Vector2 size, string term, Action clicked)
+    public static SceneObject PlayButton(Vector2 size, string term, Action? clicked)
     {
         var label = Texts.On(ButtonStyle.Green, 76);
         var vines = new SceneObject("Vines")
@@ -71,7 +71,7 @@ static class Pieces
         };
     }
 
-    static SoundEffectPlayer Clicks() => new(ButtonSound) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down };
+    public static SoundEffectPlayer Clicks() => new(ButtonSound) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down };
 
     static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action? clicked, SceneObject[] content)
     {

@@ -1,0 +1,10 @@
+namespace Tiles;
+
+public enum LevelNodeStates
+{
+    Locked = 0,
+    Current = 1,
+
+    /// <summary>Won.</summary>
+    Default = 2,
+}

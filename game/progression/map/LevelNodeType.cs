@@ -1,0 +1,7 @@
+namespace Tiles;
+
+public enum LevelNodeType
+{
+    Default = 0,
+    LastInChapter = 2,
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The rainbow, the clouds and the card before a closed place.</summary>
+public sealed class LockedChapterBand : Component
+{
+    /// <summary>How long they take to make way.</summary>
+    public const float OpeningSeconds = 1.7f;
+
+    /// <summary>The band lies a little below the first level of the place.</summary>
+    public const float Height = -96;
+
+    const float CardSide = 318;
+    const float CloudDrift = 260;
+
+    /// <summary>Place and width of each; every second one drifts to the left.</summary>
+    static readonly Vector3[] Clouds = [new(-450, -76, 460), new(470, -56, 500), new(-270, -126, 270), new(320, -130, 290)];
+
+    readonly UiGroup fade = new();
+    readonly UiGroup cloudFade = new();
+    readonly UiGroup cardFade = new();
+    readonly ShaderValues rainbow = new();
+    readonly Particles chips = new() { Settings = MapEffects.Chips, Layer = MapLayers.Closing };
+    readonly Particles sparks = new() { Settings = MapEffects.Sparks, Layer = MapLayers.Closing };
+    readonly SceneObject[] clouds = new SceneObject[Clouds.Length];
+    readonly SceneObject wholeLock = LockPart(Art.Lock);
+    readonly SceneObject shackle = LockPart(MapArt.LockShackle);
+    readonly SceneObject lockLeft = LockPart(MapArt.LockLeft);
+    readonly SceneObject lockRight = LockPart(MapArt.LockRight);
+    readonly SceneObject card = new("Card");
+    readonly Label title = Texts.Heading(46);
+    readonly LocalisedLabel subtitle = new() { Term = "map/after_level" };
+
+    /// <summary>Of all.</summary>
+    public float Alpha { set => fade.Alpha = value; }
+
+    /// <summary>Seconds of the opening: the lock breaks, the card goes, the clouds drift apart and the rainbow melts from its middle.</summary>
+    public float Opening
+    {
+        set
+        {
+            var shake = value is > 0 and < 0.3f ? 7 * MathF.Sin(value * 60) : 0;
+            var (broken, fallen) = (Part(value, 0.3f, 0.24f), Part(value, 0.54f, 0.4f));
+            shackle.Position = new(shake, 26 * broken - 60 * fallen * fallen, 0);
+            lockLeft.Position = new(shake - 12 * broken, -50 * fallen * fallen, 0);
+            lockRight.Position = new(shake + 12 * broken, -50 * fallen * fallen, 0);
+            (lockLeft.Degrees, lockRight.Degrees) = (new(0, 0, 14 * broken), new(0, 0, -14 * broken));
+            wholeLock.Active = broken == 0;
+            shackle.Active = lockLeft.Active = lockRight.Active = broken > 0;
+            wholeLock.Position = new(shake, 0, 0);
+            cardFade.Alpha = 1 - Part(value, 0.9f, 0.4f);
+
+            var apart = CloudDrift * (1 - MathF.Pow(1 - Part(value, 0.6f, 0.8f), 3));
+            for (var i = 0; i < clouds.Length; i++) clouds[i].Position = new(Clouds[i].X + (i % 2 == 0 ? -apart : apart), Clouds[i].Y, 0);
+            cloudFade.Alpha = 1 - Part(value, 1.2f, 0.5f);
+            rainbow.Set(MapMaterials.Melted, Part(value, 0.7f, 0.9f));
+        }
+    }
+
+    public static LockedChapterBand Build()
+    {
+        var band = new LockedChapterBand();
+        for (var i = 0; i < Clouds.Length; i++)
+        {
+            var size = new Vector2(Clouds[i].Z, Clouds[i].Z * 130 / 300);
+            band.clouds[i] = new("Cloud") { Box = { Size = size }, Components = [new Image { Sprite = MapArt.Cloud, Layer = MapLayers.Closing }] };
+        }
+
+        _ = new SceneObject("Closed")
+        {
+            Components = [band, band.fade],
+            Children =
+            [
+                new("Rainbow")
+                {
+                    Box = { Size = new(1240, 150), Position = new(0, Height) },
+                    Components = [new Image { Sprite = MapArt.Rainbow, Material = MapMaterials.Rainbow, Values = band.rainbow, Layer = MapLayers.Closing }],
+                },
+                new("Clouds") { Components = [band.cloudFade], Children = band.clouds },
+                band.card,
+                new("Sparks") { Position = new(0, Height, 0), Components = [band.sparks] },
+            ],
+        };
+        band.card.Add(band.cardFade);
+        band.card.Add(band.BuildPaper());
+        return band;
+    }
+
+    /// <summary>Names the place. The card keeps to the side where the way is not.</summary>
+    public void SetChapter(string? name, int lastLevelBefore, float wayX)
+    {
+        card.Active = !string.IsNullOrEmpty(name);
+        card.Position = new(wayX > 0 ? -CardSide : CardSide, -14, 0);
+        title.Text = name ?? "";
+        subtitle.Set("Param0", $"{lastLevelBefore}");
+    }
+
+    public void BurstLock() => chips.Play();
+
+    public void Sparkle() => sparks.Play();
+
+    /// <summary>A canvas of its own keeps the texts over the clouds.</summary>
+    SceneObject BuildPaper() => new("Paper")
+    {
+        Components = [new Canvas { InWorld = true, Layer = MapLayers.Closing, Order = 1 }],
+        Children =
+        [
+            new("Ground")
+            {
+                Box = { Size = new(384, 108) },
+                Components = [new Image { Sprite = Art.Card }],
+                Children =
+                [
+                    new("Lock") { Box = { Anchors = Anchors.MiddleAt(0, 0.5f), Position = new(58, 4) }, Children = [wholeLock, shackle, lockLeft, lockRight, new("Chips") { Components = [chips] }] },
+                    Texts.Place(title, null, Anchors.Fill, new(-130, -50), new(50, 18)),
+                    new("After") { Box = { Anchors = Anchors.Fill, Size = new(-130, -64), Position = new(50, -24) }, Components = [Texts.Sentence(28), subtitle] },
+                ],
+            },
+        ],
+    };
+
+    static SceneObject LockPart(Sprite sprite) => new(sprite.Name) { Box = { Size = new(84) }, Components = [new Image { Sprite = sprite }] };
+
+    static float Part(float time, float start, float length) => Math.Clamp((time - start) / length, 0, 1);
+}

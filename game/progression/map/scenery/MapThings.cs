@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>All that can stand on the map. They touch the ground a little above the lower edge of their pictures.</summary>
+static class MapThings
+{
+    const float GroundHeight = 14;
+
+    public static readonly Template<MapSegmentElement> Tuft = Mark(Sprite.Svg("art/scenery/grass", 48, 26));
+    public static readonly Template<MapSegmentElement> Ripple = Mark(Sprite.Svg("art/scenery/ripple", 84, 20));
+    public static readonly Template<MapSegmentElement> Tree = Thing("tree", 62);
+    public static readonly Template<MapSegmentElement> Cypress = Thing("cypress", 42);
+    public static readonly Template<MapSegmentElement> Pine = Thing("pine", 54);
+    public static readonly Template<MapSegmentElement> Bush = Thing("bush", 48);
+    public static readonly Template<MapSegmentElement> Boat = Thing("boat", 70);
+
+    /// <summary>A group of houses, of trees or the like.</summary>
+    public static MapSegmentElement Landmark(string name)
+    {
+        var element = new MapSegmentElement();
+        Build(element, Sprite.Svg($"art/landmarks/{name}", 500, 340), radius: 190);
+        element.SetSpriteLayer(MapLayers.Scenery);
+        return element;
+    }
+
+    static Template<MapSegmentElement> Thing(string name, float radius) =>
+        new(element => Build(element, Sprite.Svg($"art/landmarks/{name}", 200, 190), radius));
+
+    static Template<MapSegmentElement> Mark(Sprite sprite) => new(element =>
+    {
+        var mark = Build(element, sprite, radius: 34);
+        element.Picture!.Color = Color.White.WithAlpha(0.4f);
+        return mark;
+    });
+
+    static SceneObject Build(MapSegmentElement element, Sprite sprite, float radius)
+    {
+        element.Radius = radius;
+        element.Picture = new() { Sprite = sprite, Material = MapMaterials.Things };
+        return new(sprite.Name)
+        {
+            Components = [element],
+            Children = [new("Picture") { Position = new(0, sprite.Size.Y / 2 - GroundHeight, 0), Scale = new(100), Components = [element.Picture] }],
+        };
+    }
+}

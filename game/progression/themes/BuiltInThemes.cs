@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The places that come with the game. Chapters name them by their keys.</summary>
+static class BuiltInThemes
+{
+    /// <summary>Landmarks stand in the bends of the way.</summary>
+    static readonly Vector2 LandmarkPlaces = new(330, 480);
+
+    public static readonly ThemeAssetsContainer All = new(
+        [
+            Place("harbour", Land.Of(Land.Terrace, "#F3DFAE", "#E3DC94", "#C6DA86", "#A9D17C"), [MapThings.Tree, MapThings.Bush, MapThings.Cypress, MapThings.Bush],
+                ["harbour-tower", "harbour-street", "harbour-market", "harbour-square"]),
+            Place("mountains", Land.Of(Land.Slope, "#9FD08C", "#84C39C", "#74B7A2", "#7FB3B4", "#9CC3CC"), [MapThings.Pine, MapThings.Pine, MapThings.Bush],
+                ["mountains-hut", "mountains-peak", "mountains-wood", "mountains-village"]),
+            Place("oldtown", Land.Of(Land.Terrace, "#F6DDB0", "#F2C69C", "#E9AE8E", "#DE9A86", "#E8B49A"), [MapThings.Cypress, MapThings.Bush, MapThings.Tree],
+                ["oldtown-tower", "oldtown-lane", "oldtown-fountain", "oldtown-yard"]),
+            Place("islands", Land.Of(Land.Wave, "#8FE3DA", "#62D0D2", "#4BBFD0", "#58C6D4"), [MapThings.Boat],
+                ["islands-palms", "islands-beacon", "islands-house", "islands-boats"]),
+            Place("lake", Land.Of(Land.Wave, "#8FD3D2", "#86BFD6", "#93B0DC", "#A9ABDF"), [MapThings.Boat],
+                ["lake-house", "lake-boats", "lake-pines", "lake-hut"]),
+            Place("country", Land.Of(Land.Slope, "#E3E08A", "#C5D873", "#A6CC68", "#8FC168"), [MapThings.Tree, MapThings.Cypress, MapThings.Bush, MapThings.Tree],
+                ["country-mill", "country-farm", "country-trees", "country-house"]),
+        ],
+        ThemeBackground.Template);
+
+    static ThemeAsset Place(string name, Land land, Template<MapSegmentElement>[] things, string[] landmarks)
+    {
+        var mark = land.Band == Land.Wave ? MapThings.Ripple : MapThings.Tuft;
+        return new()
+        {
+            Name = name,
+            Land = land,
+            GameBackgroundSprite = Sprite.Svg($"art/backgrounds/game-{name}", 1080, 1920),
+            ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 630, 605),
+            SegmentPrefab = new Template<MapSegment>(segment => BuildSegment(segment, mark, things, landmarks)),
+        };
+    }
+
+    static SceneObject BuildSegment(
+        MapSegment segment, Template<MapSegmentElement> mark, Template<MapSegmentElement>[] things, string[] landmarks)
+    {
+        segment.ElementOffset = LandmarkPlaces;
+        segment.MapSegmentElements = [.. landmarks.Select(MapThings.Landmark)];
+        segment.Layers =
+        [
+            new()
+            {
+                Density = 12,
+                AreaSize = new(1040, 1920),
+                Elements = things,
+                SortingLayer = MapLayers.Scenery,
+                MinDistanceFromPath = 84,
+                MinRandomScale = 0.85f,
+                MaxRandomScale = 1.1f,
+            },
+            new() { Density = 26, AreaSize = new(1060, 1920), Elements = [mark], SortingLayer = MapLayers.Tufts, MinDistanceFromPath = 40 },
+        ];
+        return new("Segment")
+        {
+            Components = [segment],
+            Children = [.. segment.MapSegmentElements.Select(element => element.Object), .. segment.Layers.Select(layer => new SceneObject("Layer") { Components = [layer] })],
+        };
+    }
+}

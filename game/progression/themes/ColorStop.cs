@@ -1,0 +1,5 @@
+using Engine;
+
+namespace Tiles;
+
+public readonly record struct ColorStop(Color Color, float Offset);
