@@ -65,7 +65,7 @@ sealed class Accounts
         }
     }
 
-    public void Save()
+    void Save()
     {
         try
         {

@@ -30,6 +30,7 @@ static class LevelBenchmark
     {
         var host = new TestHost(options);
         host.App.Preferences.Set("tiles_last_level_won", LevelNumber - 1);
+        host.App.Preferences.Set("TilesMapLastLevelUnlockShown", LevelNumber);
         host.Start(ProjectScene.Recipe);
         host.Advance(5);
         host.Click(host.App.Scenes.Find("Play")!);

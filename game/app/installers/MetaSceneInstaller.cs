@@ -3,12 +3,13 @@ using Engine;
 namespace Tiles;
 
 /// <summary>The scene of the map.</summary>
-public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation navigation) : IInstaller
+public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation navigation, ProgressionMap map) : IInstaller
 {
     public void Install(Container container)
     {
-        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, ChapterCompletedScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
         container.Single<AssetBundleObjectProvider>();
+        container.Install(new ProgressionMapInstaller(map));
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
         container.Single<SeedProviderRandom>();
         container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();

@@ -8,6 +8,7 @@ public static class MetaScene
     {
         var navigation = new TileGameNavigation();
         var canvas = SceneParts.AddScreens(scene, navigation, order: 1);
-        return new MetaSceneInstaller(SceneParts.AddCamera(scene, canvas).Camera, navigation);
+        var map = ProgressionMapBuilder.AddTo(scene, canvas);
+        return new MetaSceneInstaller(map.MapCameraController.Camera, navigation, map);
     });
 }

@@ -9,6 +9,8 @@ public sealed class MapGame(
     ITileGameChapterLevelManager chapterLevelManager,
     MapLevelProvider mapLevelProvider,
     MapLevelPopupsHandler mapLevelPopupsHandler,
+    MapLevelUnlockers mapLevelUnlockers,
+    LockedChapterView lockedChapterView,
     TutorialHelper tutorialHelper,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ISceneLoader sceneLoader,
@@ -96,6 +98,7 @@ public sealed class MapGame(
 
     async Task LoadGame(string screenName, string adPlacement)
     {
+        if (mapLevelUnlockers.IsBlockingPlaying || lockedChapterView.IsBlockingPlayer) return;
         if (isLoadingGame || mapLevelProvider.GetLevel(LevelNumber) is not { } level) return;
         isLoadingGame = true;
         try

@@ -3,13 +3,97 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>The buttons that lead from screen to screen. Their blocks switch them off.</summary>
+/// <summary>The buttons that lead from screen to screen. Their blocks switch them off; what a tap does is up to their screen.</summary>
 public sealed class NavigationButtons : Component
 {
+    /// <summary>Of the bar at the lower edge of a screen.</summary>
+    public const float BarHeight = 260;
+
+    const float SideButton = 176;
+    const float MainButtonHeight = 172;
+
+    /// <summary>The bar of the map and of the daily challenge.</summary>
+    public static readonly Template<NavigationButtons> Template = new(bar =>
+    {
+        var settings = Side("Settings", Art.Gear, Anchors.Left);
+        var backToMap = Side("Back To Map", Art.Map, Anchors.Left);
+        var playLevel = Pieces.PlayButton(new(580, MainButtonHeight), "2.02/home/play_level_n", null);
+        var playChallenge = Pieces.PlayButton(new(580, MainButtonHeight), "Play", null);
+        var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 92, position: new(0, 26)),
+            Texts.Place(Texts.Small(), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-20, 66), new(0, 20))).At(Anchors.Right, -36, -14);
+        var today = Pieces.Button("Today", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 116, position: new(0, 4))).At(Anchors.Right, -36, -14);
+        bar.Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
+        {
+            [NavigationButtonType.Settings] = ButtonOf(settings),
+            [NavigationButtonType.PlayLevel] = ButtonOf(playLevel),
+            [NavigationButtonType.PlayChallenge] = ButtonOf(playChallenge),
+            [NavigationButtonType.DailyChallenge] = ButtonOf(dailyChallenge),
+            [NavigationButtonType.BackToMap] = ButtonOf(backToMap),
+            [NavigationButtonType.DcToday] = ButtonOf(today),
+        };
+        bar.labels = new()
+        {
+            [NavigationButtonType.PlayLevel] = LabelOf(playLevel),
+            [NavigationButtonType.PlayChallenge] = LabelOf(playChallenge),
+            [NavigationButtonType.DailyChallenge] = LabelOf(dailyChallenge),
+        };
+        bar.uiState = new()
+        {
+            [NavigationButtonsStates.SagaMapDcOn] = new(settings, playLevel, dailyChallenge),
+            [NavigationButtonsStates.SagaMapDcOff] = new(settings, playLevel),
+            [NavigationButtonsStates.Game] = new(settings),
+            [NavigationButtonsStates.DailyChallenge] = new(backToMap, playChallenge),
+            [NavigationButtonsStates.DailyChallengeCompleted] = new(backToMap),
+            [NavigationButtonsStates.DailyChallengeLocked] = new(backToMap),
+            [NavigationButtonsStates.EmptyScrapbook] = new(backToMap),
+            [NavigationButtonsStates.PastScrapbook] = new(backToMap, today),
+        };
+        return new("Navigation")
+        {
+            Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
+            Components = [bar, new Image { Sprite = Art.NavigationBar }, new HitArea()],
+            Children = [settings, backToMap, playLevel.At(Anchors.Center, 0, -10), playChallenge.At(Anchors.Center, 0, -10), dailyChallenge, today],
+        };
+
+        static SceneObject Side(string name, Sprite glyph, Anchors side) =>
+            Pieces.Button(name, ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(glyph, 92, Inks.Brown, new(0, 4))).At(side, 36, -14);
+
+        static HalvarkButton ButtonOf(SceneObject button) => button.Get<HalvarkButton>()!;
+
+        static LocalisedLabel LabelOf(SceneObject button) => button.Below<LocalisedLabel>().Single();
+    });
+
     readonly List<Action> leave = [];
     [Service] readonly Blocks blocks = null!;
+    Dictionary<NavigationButtonType, LocalisedLabel> labels = [];
+    UIState<NavigationButtonsStates> uiState = new();
 
-    public required IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; init; }
+    public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; set; } = new Dictionary<NavigationButtonType, HalvarkButton>();
+
+    public void SetState(NavigationButtonsStates state)
+    {
+        uiState.SetState(state);
+
+        // Alone it takes the room of its neighbour.
+        var play = Buttons[NavigationButtonType.PlayLevel].Object.Box;
+        var isAlone = state == NavigationButtonsStates.SagaMapDcOff;
+        (play.Size, play.Position) = (new(isAlone ? 780 : 580, MainButtonHeight), new(isAlone ? 110 : 0, -10));
+    }
+
+    public void SetButtonLocalizeKey(NavigationButtonType type, string term)
+    {
+        if (labels.TryGetValue(type, out var label)) label.Term = term;
+        else Log.Error($"Changing localization key for button type {type} is not supported!");
+    }
+
+    public void SetButtonLocalizeParam(NavigationButtonType type, string name, string value)
+    {
+        if (labels.TryGetValue(type, out var label)) label.Set(name, value);
+        else Log.Error($"Changing localization param for button type {type} is not supported!");
+    }
+
+    public void SetPlayButtonVisuals(bool isHardLevelVisuals) =>
+        Buttons[NavigationButtonType.PlayLevel].Object.Get<ButtonVisuals>()!.SetHardLevelVisuals(isHardLevelVisuals);
 
     public void SubscribeClick(NavigationButtonType type, Action click)
     {

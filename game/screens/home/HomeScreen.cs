@@ -3,80 +3,74 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Shows the next level and the way into it.</summary>
+/// <summary>Stands over the map: the coins, the journal, and the bar with the way into the next level.</summary>
 public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 {
-    const float BarHeight = 260;
-
     public static readonly Template<HomeScreen> Template = new(home =>
     {
-        var settings = Pieces.Button("Settings", ButtonStyle.Paper, new(176), home.OnClickSettings, Pieces.Picture(Art.Gear, 92, Inks.Brown, new(0, 4)));
-        var play = Pieces.PlayButton(new(600, 184), "2.02/home/play_level_n", home.OnClickPlay);
-        home.playLabel = play.Below<LocalisedLabel>().Single();
-        home.playButtonVisuals = play.Get<ButtonVisuals>()!;
-        var buttons = new NavigationButtons
-        {
-            Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
-            {
-                [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()!,
-                [NavigationButtonType.PlayLevel] = play.Get<HalvarkButton>()!,
-            },
-        };
         home.AndroidBackClosesScreen = false;
+        home.navigationButtons = NavigationButtons.Template.Create();
         home.balanceBar = CoinsBalanceBar.Template.Create();
+        home.journalButton = JournalButton.Template.Create();
         return new("Home Screen")
         {
             Box = { Anchors = Anchors.Fill },
             Components = [home],
             Children =
             [
-                new("Place") { Box = { Anchors = Anchors.Fill }, Components = [home.place = new Image { Fit = ImageFit.Cover, FillsWindow = true }] },
                 home.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
-                new("Photo")
-                {
-                    Box = { Size = new(660, 770), Position = new(0, -60) },
-                    Degrees = new(0, 0, 3),
-                    Children =
-                    [
-                        new("Print") { Box = { AnchorMin = new(22 / 300f, 82 / 350f), AnchorMax = new(278 / 300f, 328 / 350f) }, Components = [home.photo = new() { Fit = ImageFit.Cover }] },
-                        new("Frame") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.Polaroid }] },
-                        new("Tape") { Box = { Anchors = Anchors.Top, Size = new(300, 87), Position = new(-170, 26) }, Degrees = new(0, 0, 18), Components = [new Image { Sprite = Art.Tape }] },
-                        new("Postmark") { Box = { Anchors = Anchors.BottomRight, Size = new(292, 180), Position = new(-24, 20) }, Degrees = new(0, 0, -9), Components = [new Image { Sprite = Art.Postmark, Color = Inks.Coral.WithAlpha(0.55f) }] },
-                    ],
-                },
-                new("Navigation")
-                {
-                    Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
-                    Components = [buttons, new Image { Sprite = Art.NavigationBar }],
-                    Children = [settings.At(Anchors.Left, 36, -14), play.At(Anchors.Center, 0, -10)],
-                },
+                home.journalButton.Object.At(Anchors.TopRight, -24, -28),
+                home.LiveOpsEventProgressBarParent = new("Events") { Box = { Anchors = Anchors.TopLeft, Size = new(330, 160), Position = new(30, -150) } },
+                home.navigationButtons.Object,
             ],
         };
     });
 
-    Image place = null!;
-    Image photo = null!;
-    LocalisedLabel playLabel = null!;
-    ButtonVisuals playButtonVisuals = null!;
+    NavigationButtons navigationButtons = null!;
     CoinsBalanceBar balanceBar = null!;
+    JournalButton journalButton = null!;
     [Service] readonly MapGame mapGame = null!;
+    [Service] readonly MapPresenter mapPresenter = null!;
+    [Service] readonly MapUnlockChainSequences sequences = null!;
+    [Service] readonly MapLevelPopupsHandler mapLevelPopupsHandler = null!;
     [Service] readonly Records records = null!;
     [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
-    [Service] readonly GameBackgroundSpriteProviderMap backgrounds = null!;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly INavigationHelper navigationHelper = null!;
+    [Service] readonly DailyChallengeUnlocker dailyChallengeUnlocker = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly ITransitionsView transitionsView = null!;
     [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
     [Service] readonly AppEvents appEvents = null!;
     readonly TaskCompletionSource opened = new();
 
-    /// <summary>Completes when the map is there.</summary>
+    /// <summary>The photo of a place flies to the journal: only then it may show anything new.</summary>
+    bool isPhotoUnderWay;
+
+    /// <summary>Completes when the map is there, also when something went wrong on the way.</summary>
     public Task OpenTask => opened.Task;
+
+    /// <summary>Where a timed event shows how far the player is.</summary>
+    public SceneObject LiveOpsEventProgressBarParent { get; private set; } = null!;
 
     public override async Task StartOpenAnimation()
     {
         try
         {
+            if (chapterLevelManager.ChaptersConfig == null)
+            {
+                chapterLevelManager.ChaptersConfigLoaded += OnChaptersConfigLoaded;
+                mapLevelPopupsHandler.ShowNoNewLevelsPopup().Forget();
+            }
+
+            await mapPresenter.Show();
+            TileGameAnalytics.LogScreenShown(TileGameAnalytics.MapName, "chapter", $"{mapGame.CurrentChapterId}", Intent.SourceScreenName);
             appEvents.InvokeHomeScreenShown();
             await base.StartOpenAnimation();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
         }
         finally
         {
@@ -84,27 +78,108 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         }
     }
 
+    public override async Task StartCloseAnimation()
+    {
+        await base.StartCloseAnimation().OrGoOn();
+        transitionsView.Show();
+        await mapPresenter.Hide().OrGoOn();
+    }
+
+    public override void OnClose()
+    {
+        chapterLevelManager.ChaptersConfigLoaded -= OnChaptersConfigLoaded;
+        mapPresenter.LevelClicked -= mapGame.PlayLevelFromMap;
+        sequences.RainbowVanished -= OnRainbowVanished;
+        Navigation.ScreenPushed -= OnScreenPushed;
+        adManager.HideBanner();
+        base.OnClose();
+    }
+
+    public override void OnResume()
+    {
+        base.OnResume();
+        if (!isPhotoUnderWay) UpdateJournalButtonState();
+    }
+
     protected override void OnStarted() => telemetryWrapper.ReportLoadTime();
 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        var level = records.MaxMapLevelUnlocked;
-        if (!chapterLevelManager.DoesLevelExist(level))
-        {
-            // All levels are won: the journey stays at its last place.
-            playLabel.Term = "Play";
-            level--;
-        }
-
-        place.Sprite = backgrounds.GetGameBackgroundSprite(level);
-        photo.Sprite = backgrounds.GetGameThumbnailSprite(level);
-        playLabel.Set("Param0", $"{level}");
-        playButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
+        mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
+        Navigation.ScreenPushed += OnScreenPushed;
         balanceBar.SetVisible(true);
+        UpdateNavigationButtons();
+        UpdateJournalButtonState();
     }
 
-    void OnClickPlay() => mapGame.PlayNextNewLevel("Map", mapGame.FlowAdPlacements.HomeToGame);
+    void UpdateNavigationButtons()
+    {
+        var level = records.MaxMapLevelUnlocked;
+        navigationButtons.SetButtonLocalizeKey(NavigationButtonType.PlayLevel, chapterLevelManager.DoesLevelExist(level) ? "2.02/home/play_level_n" : "Play");
+        navigationButtons.SetButtonLocalizeParam(NavigationButtonType.PlayLevel, "Param0", $"{level}");
+        navigationButtons.SetPlayButtonVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
+
+        dailyChallengeUnlocker.UpdateDcButtonLockState();
+        var isUnlocked = dailyChallengeUnlocker.IsUnlocked;
+        navigationButtons.SetButtonLocalizeKey(NavigationButtonType.DailyChallenge, isUnlocked ? "daily_challenge/unlocked_button" : "2.02/daily_challenge/locked_button");
+        navigationButtons.SetButtonLocalizeParam(NavigationButtonType.DailyChallenge, "Param0", $"{TileGameConfig.DailyChallengeConfig.UnlockLevel}");
+        navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);
+
+        navigationButtons.SubscribeClick(NavigationButtonType.PlayLevel, OnClickPlay);
+        navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
+        navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);
+    }
+
+    /// <summary>The journal opens with the first place that is done.</summary>
+    void UpdateJournalButtonState()
+    {
+        var config = chapterLevelManager.ChaptersConfig;
+        var hasPhotos = config != null && (config.GetChapterIndexForLevel(records.MaxMapLevelUnlocked) >= 1 || config.IsLastLevel(records.MaxLevelNumberWon));
+        journalButton.SetUnlocked(TileGameCategorySetManager.PolaroidsJournalEnabled && hasPhotos);
+    }
+
+    void OnClickPlay() => mapGame.PlayNextNewLevel(TileGameAnalytics.MapName, mapGame.FlowAdPlacements.HomeToGame);
 
     void OnClickSettings() => Navigation.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home });
+
+    void OnClickDailyChallenge() => ShowDailyChallenge().Forget();
+
+    async Task ShowDailyChallenge()
+    {
+        await adManager.ShowInterstitialAsync("dc_saga_to_scrap").OrGoOn();
+        await navigationHelper.ShowDailyChallengesScreen(-1);
+    }
+
+    void OnChaptersConfigLoaded()
+    {
+        chapterLevelManager.ChaptersConfigLoaded -= OnChaptersConfigLoaded;
+        mapPresenter.Show().Forget();
+    }
+
+    void OnScreenPushed(UIScreenWithoutIntent screen)
+    {
+        if (screen is not ChapterCompletedScreen photo) return;
+        photo.PolaroidStampShowed += LogPhoto;
+        if (!TileGameCategorySetManager.PolaroidsJournalEnabled) return;
+
+        isPhotoUnderWay = true;
+        photo.SetJournalButtonPosition(journalButton.Object.WorldPosition);
+        sequences.RainbowVanished += OnRainbowVanished;
+        if (!TileGameCategorySetManager.PolaroidFtueShown) photo.PolaroidStampShowed += journalButton.Introduce;
+        TileGameCategorySetManager.PolaroidFtueShown = true;
+    }
+
+    void LogPhoto(float seconds)
+    {
+        if (chapterLevelManager.ChaptersConfig?.GetChapter(records.MaxLevelNumberWon)?.Config is { } config)
+            MapAnalytics.LogUserSeeAreaCompletedScreen(records.MaxLevelNumberWon, config.Theme);
+    }
+
+    void OnRainbowVanished()
+    {
+        sequences.RainbowVanished -= OnRainbowVanished;
+        isPhotoUnderWay = false;
+        UpdateJournalButtonState();
+    }
 }

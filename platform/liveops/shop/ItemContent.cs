@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>Items that a catalogue entry or an event grants.</summary>
-[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+[JsonObject(MemberSerialization.OptIn)]
 public sealed class ItemContent
 {
     [JsonProperty("uuid")]

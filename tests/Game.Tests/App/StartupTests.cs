@@ -34,7 +34,9 @@ public class StartupTests
             game.Advance(6);
         }
 
+        // The map first shows what was won.
         using var again = game.Restart();
+        again.Advance(4);
         again.OpenLevel();
         Assert.Equal(3, again.Get<IGameModel>().LevelNumber);
     }
@@ -75,7 +77,7 @@ public class StartupTests
     {
         using var finished = new RunningGame();
         var last = finished.Get<ITileGameChapterLevelManager>().ChaptersConfig!.LevelsCount;
-        finished.Get<Records>().MaxLevelNumberWon = last;
+        finished.WinAllBefore(last + 1);
 
         using var game = finished.Restart();
         Assert.Equal("Play", game.Find<ButtonVisuals>().Label.Text);

@@ -110,7 +110,7 @@ public class GameScreenTests
         game.Get<IGameModel>().Game!.ForceWinGame();
         game.Advance(1);
         game.Click("Yes");
-        game.Advance(5);
+        game.Advance(20);
         Assert.IsType<HomeScreen>(game.TopScreen);
 
         game.OpenLevel();

@@ -13,7 +13,7 @@ sealed class RunningGame : IDisposable
         : this(new TestHost(new() { ExpectsExceptions = expectsExceptions }))
     {
         var levels = Get<ITileGameChapterLevelManager>();
-        if (isNext != null) Get<Records>().MaxLevelNumberWon = Enumerable.Range(1, levels.ChaptersConfig!.LevelsCount).First(level => isNext(levels, level)) - 1;
+        if (isNext != null) WinAllBefore(Enumerable.Range(1, levels.ChaptersConfig!.LevelsCount).First(level => isNext(levels, level)));
         host.Advance(4);
     }
 
@@ -46,6 +46,13 @@ sealed class RunningGame : IDisposable
 
     /// <summary>One frame of any length.</summary>
     public void Frame(double seconds) => host.Frame(seconds);
+
+    /// <summary>The map has shown it already.</summary>
+    public void WinAllBefore(int level)
+    {
+        var records = Get<Records>();
+        (records.MaxLevelNumberWon, records.LastLevelUnlockShown) = (level - 1, level);
+    }
 
     public void OpenLevel()
     {

@@ -1,0 +1,64 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Leads to the photos of finished places. It appears with the first of them.</summary>
+public sealed class JournalButton : Component
+{
+    static readonly Clip<JournalButton> Hidden = new("Hidden", 0.01f) { Tracks = [new((button, scale) => button.Size = scale, Curve.Constant(0))] };
+    static readonly Clip<JournalButton> Shown = new("Shown", 0.3f) { Tracks = [new((button, scale) => button.Size = scale, new Curve(new(0, 0), new(0.2f, 1.12f), new(0.3f, 1)))] };
+
+    static readonly StateGraph<JournalButton> Graph = new()
+    {
+        States = [new("Locked") { Clip = Hidden }, new("Unlocked") { Clip = Shown }],
+        Transitions =
+        [
+            new("Unlocked") { From = "Locked", If = animator => animator.Bool("Unlocked") },
+            new("Locked") { From = "Unlocked", If = animator => !animator.Bool("Unlocked") },
+        ],
+    };
+
+    public static readonly Template<JournalButton> Template = new(journal =>
+    {
+        var button = Pieces.Button("Journal", ButtonStyle.Paper, new(124), null, Pieces.Picture(Art.Journal, 92, position: new(0, 4)));
+        journal.body = button;
+        journal.button = button.Get<HalvarkButton>()!;
+        return new("Journal") { Box = { Size = new(124) }, Components = [journal, journal.animator = new(Graph)], Children = [button] };
+    });
+
+    SceneObject body = null!;
+    HalvarkButton button = null!;
+    Animator animator = null!;
+
+    float Size
+    {
+        set
+        {
+            body.Active = value > 0;
+            body.Scale = new(value);
+        }
+    }
+
+    public void SetUnlocked(bool isUnlocked) => animator.Set("Unlocked", isUnlocked);
+
+    /// <summary>For the first photo the button comes forward, over the dimmed screen.</summary>
+    public void Introduce(float seconds)
+    {
+        SetUnlocked(true);
+        button.Interactable = false;
+        var front = Object.Add(new Canvas { OverridesSorting = true, Order = 1000 });
+        Run(async stop =>
+        {
+            try
+            {
+                await Wait.GameSeconds(seconds, stop);
+            }
+            finally
+            {
+                button.Interactable = true;
+                front.Destroy();
+            }
+        });
+    }
+}

@@ -1,6 +1,0 @@
-namespace Halvark.LiveOpsClient;
-
-interface ICreativeClose
-{
-    event Action? Closed;
-}
