@@ -13,4 +13,9 @@ sealed class Account
 
     /// <summary>Rewards that the game has not consumed yet.</summary>
     public List<UserReward> Grants { get; init; } = [];
+
+    /// <summary>Popups of campaigns, and when the last one was sent.</summary>
+    public int PopupsSeen { get; set; }
+
+    public DateTimeOffset LastPopup { get; set; }
 }

@@ -65,7 +65,7 @@ sealed class Accounts
         }
     }
 
-    void Save()
+    public void Save()
     {
         try
         {

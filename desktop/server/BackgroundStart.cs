@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Halvark.LiveOpsClient;
 using Newtonsoft.Json.Linq;
 
 namespace Desktop;
@@ -41,6 +42,8 @@ static class BackgroundStart
         JSON.Deserialize<InitCallResponse>("""{"settings": {}, "configs": {"a": {"url": ""}}}""");
         JSON.Serialize(new InstallInitCallRequest { Screen = new(), Attribution = new() { Adjust = new() } });
         JSON.Serialize(new Event { Payload = new() { ["count"] = 1 } });
+        JSON.Deserialize<Shop>("""{"sections": {"a": {"items": [{"price_type": "ads", "price": {}, "sale": {}, "product": {"content": [{}]}}]}}}""");
+        JSON.Deserialize<CreativeModel>("""{"file": {"asset_bundle": {}}, "layout": [{"type": "text", "value": {}}]}""");
         JSON.Convert<Dictionary<string, float>>(new JObject());
     }
 

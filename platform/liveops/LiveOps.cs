@@ -16,6 +16,8 @@ public sealed class LiveOps
     readonly TriggerRequestHandler triggers;
     readonly ShopLoader shopLoader;
     readonly EventsXLoader eventsLoader;
+    readonly CreativeContainer creatives;
+    readonly PiggyBankLoader piggyBankLoader;
 
     public LiveOps()
     {
@@ -29,7 +31,24 @@ public sealed class LiveOps
         shopLoader = new(new(client, requests, user, logs, initialisation.RequestToken, triggers.RequestToken), initialisation.RequestToken, user, logs);
         var eventsCache = new FileDataCache<EventsCurrentResponse>("eventsX.json", logs);
         eventsLoader = new(new(client, requests, eventsCache, initialisation.RequestToken), eventsCache, initialisation.RequestToken, logs);
+
+        App.Share<PopupTypes>();
+        var processor = new CreativeProcessor(this, logs);
+        creatives = new(processor, ForCampaign);
+        creatives.CreativeReceived += Receive;
+        LastingCreativeLoader = new(processor, ForCampaign);
+        piggyBankLoader = new(new(client, requests, initialisation.RequestToken), processor, this, logs);
+        triggers.CampaignsReceived += answer => creatives.Receive(answer.Creatives);
+        triggers.CampaignsReceived += answer => LastingCreativeLoader.Receive(answer.LastingCreativeModels);
+
+        ILayoutInteractivity ForCampaign(CreativeModel model) => new CampaignLayoutInteractivity(model, this, logs);
     }
+
+    /// <summary>Raised for each popup of a campaign that can now be shown.</summary>
+    public event Action<Creative>? CreativeReceived;
+
+    /// <summary>Raised with the link of a button that was pressed in a popup.</summary>
+    public event Action<string>? AppLinkInvoked;
 
     /// <summary>Logs all that the client does, and not errors alone.</summary>
     public bool DebugLogsEnabled
@@ -38,8 +57,13 @@ public sealed class LiveOps
         set => logs.Enabled = value;
     }
 
-    /// <summary>Set by the game's shop. Without it the server's popups sell nothing.</summary>
-    public ILiveOpsProcessDelegate? LiveOpsProcessDelegate { get; set; }
+    /// <summary>Set by the game's shop. Until then the server's popups sell nothing.</summary>
+    public ILiveOpsProcessDelegate LiveOpsProcessDelegate { get; set; } = new NoShop();
+
+    /// <summary>The popups of campaigns that wait to be shown, in the order of their arrival. One that is closed leaves the list.</summary>
+    public IReadOnlyList<Creative> Creatives => creatives.Creatives;
+
+    public LastingCreativeLoader LastingCreativeLoader { get; }
 
     /// <summary>The latest catalogue that is known.</summary>
     public Shop? Shop => user.Shop;
@@ -83,4 +107,19 @@ public sealed class LiveOps
 
     /// <summary>Null when neither the server nor an earlier answer has any.</summary>
     public Task<EventsCurrentResponse?> LoadEvents() => eventsLoader.LoadDataAsync();
+
+    /// <summary>The icon and the popup of the piggy bank, or what could be had of them.</summary>
+    public Task<Creative[]> LoadPiggyBankCreativesAsync() => piggyBankLoader.LoadPiggyBankCreativesAsync();
+
+    internal void InvokeAppLink(string link)
+    {
+        logger.Info?.Log($"app_link invoked \"{link}\"");
+        AppLinkInvoked?.SafeInvoke(link);
+    }
+
+    void Receive(Creative creative)
+    {
+        logger.Info?.Log($"creative received \"{creative.Model.InternalName}\"");
+        CreativeReceived?.SafeInvoke(creative);
+    }
 }

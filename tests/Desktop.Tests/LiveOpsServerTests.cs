@@ -20,6 +20,8 @@ public class LiveOpsServerTests
 
         Assert.True(shop.RequestWasSuccessful);
         Assert.Equal(["coins_s", "mix_s", "help_s", "coins_m", "mix_m", "coins_l"], shop.Shop!.StoreProductIds);
+        var picture = shop.Shop.Sections["collapsed_view"].Items.Select(item => item.ItemProduct!.ImageUrl).OfType<string>().First();
+        Assert.NotNull(game.Host.Complete(FileDownloader.Instance.DownloadSprite(picture)));
         Assert.All(events, e => Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), e.StartAt, e.EndAt!.Value));
         Assert.Empty(game.Errors);
     }
@@ -41,5 +43,61 @@ public class LiveOpsServerTests
         Assert.Equal(type, e.TypeKey);
         Assert.NotEqual(lastWeek.Id, e.Id);
         Assert.Equal(sale, shop.Sections["collapsed_view"].Items.Single(item => item.ProductId == "coins_s").SaleType);
+    }
+
+    [Fact]
+    public void Players_from_level_10_on_get_one_popup_a_day()
+    {
+        using var game = new ServedGame().Start();
+        var client = new LiveOps();
+        client.Init(SDK.GameServer.InstallId).Forget();
+
+        Look(level: 9);
+        Assert.Empty(client.Creatives);
+        Look(level: 10);
+        Look(level: 11);
+        Assert.Single(client.Creatives);
+        game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup -= TimeSpan.FromDays(1);
+        Look(level: 11);
+
+        Assert.Equal(["TrunkOffer", "News"], client.Creatives.Select(creative => creative.Model.InternalName));
+
+        void Look(int level)
+        {
+            client.Trigger("saga_view", new() { ["current_saga_level"] = level });
+            game.Host.Advance(1);
+        }
+    }
+
+    [Fact]
+    public void Every_popup_of_the_server_can_be_shown()
+    {
+        using var game = new ServedGame().Start();
+        var client = new LiveOps();
+        client.Init(SDK.GameServer.InstallId).Forget();
+        client.Trigger(new AppOpenTrigger());
+        for (var i = 0; i < 4; i++)
+        {
+            client.Trigger("saga_view", new() { ["current_saga_level"] = 10 });
+            game.Host.Advance(1);
+            game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup = default;
+        }
+
+        var lasting = Assert.Single(game.Host.Complete(client.LastingCreativeLoader.LoadLastingCreatives()));
+        var piggyBank = game.Host.Complete(client.LoadPiggyBankCreativesAsync());
+
+        string[] shown = [.. client.Creatives.Concat([lasting.Icon, lasting.Creative, .. piggyBank]).ToArray().Select(Show)];
+        Assert.Equal(["TrunkOffer", "News", "TreatOffer", "PouchOffer", "PouchIcon", "PouchOffer", "JarIcon", "Jar"], shown);
+        Assert.Empty(game.Errors);
+        Assert.Empty(game.Host.App.Bundles.Opened);
+
+        string Show(Creative creative)
+        {
+            var popup = game.Host.Complete(creative.ShowPopupAsync())!;
+            game.Host.App.Scenes.Lasting.Root.Add(popup.Object);
+            game.Host.Advance(0.1);
+            creative.Close();
+            return popup.Object.Name;
+        }
     }
 }

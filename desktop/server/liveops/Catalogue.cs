@@ -10,6 +10,7 @@ static class Catalogue
     public static JObject Of(LoopbackServer server, DateTime day)
     {
         var catalogue = JObject.Parse(File.ReadAllText(Path.Combine(server.ContentFolder, "server", "liveops", "catalog.json")));
+        foreach (var picture in catalogue.SelectTokens("$..image_url").Cast<JValue>()) picture.Value = FilesEndpoint.UrlOf(server, (string)picture!);
         if (day.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday)
         {
             foreach (var item in catalogue.SelectTokens($"$..items[?(@.product_id == '{ProductOnSale}')]").Cast<JObject>())

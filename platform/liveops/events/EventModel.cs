@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>A timed event. Only the game knows what its type means.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class EventModel
 {
     [JsonProperty("event_id")]

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>Items that a catalogue entry or an event grants.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class ItemContent
 {
     [JsonProperty("uuid")]

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>What the game sells, as the server describes it.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class Shop
 {
     [JsonProperty("id")]

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>A product with its price. Offers in popups are of the same form.</summary>
-[JsonObject(MemberSerialization.OptIn)]
-public class ShopItem
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
+public sealed class ShopItem
 {
     [JsonProperty("product_type")]
     public ProductType ProductType { get; init; }

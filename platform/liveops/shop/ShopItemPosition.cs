@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Halvark.LiveOpsClient;
 
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class ShopItemPosition
 {
     [JsonProperty("row")]

@@ -63,4 +63,22 @@ public class UtilitiesTests
             Inner?.ValidateWithPrefix(result, Name);
         }
     }
+
+    [Theory]
+    [InlineData("https://halvark.example/a?b=c", true)]
+    [InlineData("HTTP://halvark.example", true)]
+    [InlineData("mailto:a@halvark.example", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/etc/passwd", false)]
+    [InlineData("halvark.example", false)]
+    [InlineData("", false)]
+    [InlineData(null, false)]
+    public void Of_what_a_server_sends_only_addresses_of_the_web_are_opened(string? url, bool opens)
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+
+        Assert.Equal(opens, WebLink.Open(url));
+        Assert.Equal(opens ? 1 : 0, host.OpenedLinks.Count);
+    }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 using Engine;
 using Newtonsoft.Json.Linq;
@@ -39,6 +40,16 @@ sealed class LiveOpsPlayer : IDisposable
         return this;
     }
 
+    /// <summary>Serves a bundle of trees by their names, and the one that tells of it. Gives what a popup has under "file".</summary>
+    public string Serve(string name, params (string Name, string Tree)[] trees)
+    {
+        var (url, manifestUrl) = ($"{Server}/{name}.bundle", $"{Server}/{name}.manifest");
+        Host.Web.On("GET", url, _ => WebAnswer.Received(200, Pack([.. trees.Select(tree => ($"trees/{tree.Name}.json", tree.Tree))])));
+        Host.Web.On("GET", manifestUrl, _ => WebAnswer.Received(200,
+            Pack(("records/list.json", $$$"""{"type": "BundleList", "bundles": [{"name": "popups/{{{name}}}", "hash": "h1"}]}"""))));
+        return $$$"""{"asset_bundle": {"manifest_url": "{{{manifestUrl}}}", "url": "{{{url}}}"}}""";
+    }
+
     public void Start()
     {
         Client.Init("install-1").Forget();
@@ -53,4 +64,19 @@ sealed class LiveOpsPlayer : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    static byte[] Pack(params (string Path, string Text)[] files)
+    {
+        var bundle = new MemoryStream();
+        using (var archive = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (path, text) in files)
+            {
+                using var entry = archive.CreateEntry(path).Open();
+                entry.Write(Encoding.UTF8.GetBytes(text));
+            }
+        }
+
+        return bundle.ToArray();
+    }
 }

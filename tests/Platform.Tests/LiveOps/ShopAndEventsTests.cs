@@ -42,7 +42,7 @@ public class ShopAndEventsTests
     public void One_mistake_does_not_cost_the_catalogue()
     {
         var shop = JSON.Deserialize<Shop>("""
-            {"config_ref": "shop_1", "sections": {"odd": 5, "none": null, "main": {"items": [
+            {"id": null, "config_ref": "shop_1", "sections": {"odd": 5, "none": null, "main": {"items": [
                 {"product_id": "no price", "price_type": "store_product", "sale": {"percents": 150, "items_rounding_type": "round_sideways"}},
                 {"product_id": "no number", "sale": {"percents": "many"}},
                 null,
@@ -63,7 +63,7 @@ public class ShopAndEventsTests
     [Fact]
     public void What_only_the_game_understands_is_kept_as_it_came()
     {
-        const string Item = """{"uuid":null,"item_type":"chest","quantity":1,"payload":{"since":"2026-03-02T00:00:00Z","content":[{"quantity":1.50}]}}""";
+        const string Item = """{"item_type":"chest","quantity":1,"payload":{"since":"2026-03-02T00:00:00Z","content":[{"quantity":1.50}]}}""";
 
         var item = JSON.Deserialize<ItemContent>(Item.Replace(",", " ,\n"))!;
 

@@ -1,0 +1,30 @@
+using Newtonsoft.Json.Linq;
+
+namespace Desktop;
+
+/// <summary>
+/// The popups of "server/liveops/campaigns.json". Their ends are written there in hours from now, and their bundle is the
+/// one of <see cref="PopupsEndpoint"/>.
+/// </summary>
+static class Campaigns
+{
+    public static JObject Load(LoopbackServer server, DateTimeOffset now)
+    {
+        var all = JObject.Parse(File.ReadAllText(Path.Combine(server.ContentFolder, "server", "liveops", "campaigns.json")));
+        foreach (var hours in all.SelectTokens("$..hours").Cast<JValue>().ToList())
+        {
+            var owner = (JObject)hours.Parent!.Parent!;
+            owner[owner.ContainsKey("icon") ? "valid_to" : "timer"] = now.AddHours((double)hours).ToUnixTimeSeconds();
+        }
+
+        foreach (var layout in all.SelectTokens("$..layout").ToList())
+        {
+            layout.Parent!.Parent!["file"] = new JObject
+            {
+                ["asset_bundle"] = new JObject { ["manifest_url"] = PopupsEndpoint.ManifestUrl(server), ["url"] = PopupsEndpoint.BundleUrl(server) },
+            };
+        }
+
+        return all;
+    }
+}

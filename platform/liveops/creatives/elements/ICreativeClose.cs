@@ -1,0 +1,6 @@
+namespace Halvark.LiveOpsClient;
+
+interface ICreativeClose
+{
+    event Action? Closed;
+}

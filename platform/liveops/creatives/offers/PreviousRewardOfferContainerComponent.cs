@@ -1,0 +1,11 @@
+namespace Halvark.LiveOpsClient;
+
+/// <summary>What the player would get without the sale.</summary>
+public sealed class PreviousRewardOfferContainerComponent : BaseRewardOfferContainerComponent
+{
+    protected override void PopulateInternal(ShopItem value, ILiveOpsProcessDelegate liveOpsProcessDelegate)
+    {
+        Object.Active = value.SaleType == SaleType.MoreValue;
+        if (Object.Active) base.PopulateInternal(value, liveOpsProcessDelegate);
+    }
+}
