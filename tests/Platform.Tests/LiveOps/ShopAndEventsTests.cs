@@ -48,7 +48,8 @@ public class ShopAndEventsTests
                 null,
                 {"product_id": "new kinds", "price_type": {"a": [1]}, "sale_type": "swap", "price": {"store_product_id": "x", "value": 149.9}},
                 {"product_id": "cut", "price_type": "store_product", "price": {"store_product_id": "a"}, "sale": {"price": {"store_product_id": "b"}}},
-                {"product_id": "same", "price_type": "store_product", "price": {"store_product_id": "a"}, "sale": {"price": {"store_product_id": "a"}}}
+                {"product_id": "same", "price_type": "store_product", "price": {"store_product_id": "a"}, "sale": {"price": {"store_product_id": "a"}},
+                    "product": {"image_url": "/etc/passwd"}}
             ]}}}
             """)!;
 
@@ -58,6 +59,7 @@ public class ShopAndEventsTests
         Assert.Equal((150, RoundingType.None), (items[0].Sale!.Percents, items[0].Sale!.RoundingType));
         Assert.Equal((PriceType.None, SaleType.None, 149), (items[1].PriceType, items[1].SaleType, items[1].Price!.GameCurrency));
         Assert.Equal("b", items[2].CurrentPrice!.StoreProductId);
+        Assert.Null(items[3].ItemProduct!.ImageUrl);
     }
 
     [Fact]
