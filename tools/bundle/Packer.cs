@@ -27,6 +27,11 @@ static class Packer
         var files = new SortedDictionary<string, byte[]>(StringComparer.Ordinal);
         var pictures = ReadPictures(folder);
         if (pictures.Count > 0) files[PicturesFile] = Encoding.UTF8.GetBytes(pictures.ToString(Formatting.None));
+        foreach (var (name, about) in pictures)
+        {
+            if ((string?)about!["svg"] is { } art) files.Add($"pictures/{name}.webp", SvgPainter.Paint(art, about["size"]));
+        }
+
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
             var path = Path.GetRelativePath(folder, file).Replace('\\', '/');

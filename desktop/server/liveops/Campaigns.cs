@@ -3,8 +3,8 @@ using Newtonsoft.Json.Linq;
 namespace Desktop;
 
 /// <summary>
-/// The popups of "server/liveops/campaigns.json". Their ends are written there in hours from now, and their bundle is the
-/// one of <see cref="PopupsEndpoint"/>.
+/// The popups of "server/liveops/campaigns.json". Their ends are written there in hours from now; all are in the bundle
+/// "server/popups/popups".
 /// </summary>
 static class Campaigns
 {
@@ -17,14 +17,15 @@ static class Campaigns
             owner[owner.ContainsKey("icon") ? "valid_to" : "timer"] = now.AddHours((double)hours).ToUnixTimeSeconds();
         }
 
-        foreach (var layout in all.SelectTokens("$..layout").ToList())
+        var file = new JObject
         {
-            layout.Parent!.Parent!["file"] = new JObject
+            ["asset_bundle"] = new JObject
             {
-                ["asset_bundle"] = new JObject { ["manifest_url"] = PopupsEndpoint.ManifestUrl(server), ["url"] = PopupsEndpoint.BundleUrl(server) },
-            };
-        }
-
+                ["manifest_url"] = FilesEndpoint.UrlOf(server, "server/popups/list"),
+                ["url"] = FilesEndpoint.UrlOf(server, "server/popups/popups"),
+            },
+        };
+        foreach (var layout in all.SelectTokens("$..layout").ToList()) layout.Parent!.Parent!["file"] = file;
         return all;
     }
 }
