@@ -14,7 +14,7 @@ static class BackgroundStart
     /// <summary>Starts a server of the program's own, unless the arguments name another one.</summary>
     public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, Files files)
     {
-        FileWork.Shared.Beside = Task.Run;
+        BackgroundWork.Shared.Beside = Task.Run;
         Task.Run(WarmUpJson);
         var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || arguments["server_env"] is "production" or "staging";
         return isNamed ? Task.FromResult<LoopbackServer?>(null) : Task.Run(() => StartServer(contentFolder, files));

@@ -130,7 +130,7 @@ public static class SDK
 
     static object? CreateDefaultModule(Type type) =>
         type == typeof(IAdManager) ? new AdManager()
-        : type == typeof(IAnalytics) ? AnalyticsPipeline.Default()
+        : type == typeof(IAnalytics) ? AnalyticsPipeline.WithDefaults()
         : type == typeof(IPushNotifications) ? new PushNotifications()
         : null;
 

@@ -54,7 +54,7 @@ static partial class AnalyticsBenchmark
     {
         public void Install(Container container)
         {
-            FileWork.Shared.Beside = Task.Run;
+            BackgroundWork.Shared.Beside = Task.Run;
             SDK.Init();
         }
     }

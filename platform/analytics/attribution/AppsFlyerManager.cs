@@ -29,6 +29,9 @@ public sealed class AppsFlyerManager : IAttribution, IAppsFlyerReceiver
 
     public JObject? RawAttributionData => PreferencesEx.GetObject<JObject>(RawAttributionDataKey);
 
+    /// <summary>For a game that has such an event of its own.</summary>
+    public bool DisablePlatformGcProEvent { get; set; }
+
     /// <summary>Tells the service of players who are worth most.</summary>
     internal GcProEvent GcPro => field ??= new();
 

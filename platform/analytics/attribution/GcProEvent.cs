@@ -27,13 +27,13 @@ sealed class GcProEvent : IAnalyticsEventProcessor
 
     public Event ProcessEvent(Event e)
     {
-        if (e.Name == AnalyticEvents.GameEnded) CountGame();
+        if (e.Name == AnalyticEvents.GameEnded && !SDK.AppsFlyer.DisablePlatformGcProEvent) CountGame();
         return e;
     }
 
     public void AddRevenue(string adFormat, double revenue)
     {
-        if (adFormat != "interstitial" || Revenues is not { Count: < MaxRevenues } revenues) return;
+        if (SDK.AppsFlyer.DisablePlatformGcProEvent || adFormat != "interstitial" || Revenues is not { Count: < MaxRevenues } revenues) return;
         revenues.Add(revenue);
         PreferencesEx.SetObject(RevenuesKey, revenues);
     }

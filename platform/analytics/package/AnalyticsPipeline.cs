@@ -12,13 +12,13 @@ public sealed class AnalyticsPipeline : IAnalytics
     readonly HandlerTable<IAnalyticsDecorator> decorators = new();
     readonly HandlerTable<IAnalyticsSink> sinks = new();
     readonly HandlerTable<IAnalyticsPostprocessor> postprocessors = new();
-    readonly Milestones milestones = new();
+    readonly MilestoneHelper milestones = new();
     bool isInitialized;
 
     public EventCounter EventCounter => field ??= new();
 
     /// <summary>With the handlers that all events need.</summary>
-    public static AnalyticsPipeline Default()
+    public static AnalyticsPipeline WithDefaults()
     {
         var pipeline = new AnalyticsPipeline();
         pipeline.AddPreprocessors([new FirebaseOnlyPreprocessor()], EventCategories.Global);
@@ -45,7 +45,7 @@ public sealed class AnalyticsPipeline : IAnalytics
 
         foreach (var preprocessor in preprocessors.For(e.Categories)) preprocessor.ProcessEvent(e);
         foreach (var decorator in decorators.For(e.Categories)) decorator.DecorateEvent(e);
-        if (!Milestones.AreAllThatIsSent(e.Name)) SendToSinks(e);
+        if (!MilestoneHelper.AreAllThatIsSent(e.Name)) SendToSinks(e);
         foreach (var postprocessor in postprocessors.For(e.Categories)) postprocessor.ProcessEvent(e, this);
 
         if (milestones.Reached(e.Name, EventCounter) is not { } milestone) return;

@@ -50,7 +50,7 @@ public sealed class EventCounter
     {
         counts[eventName] = count;
         unsaved = ToBytes();
-        FileWork.Shared.Do(Save);
+        BackgroundWork.Shared.Do(Save);
     }
 
     byte[] ToBytes()

@@ -20,11 +20,12 @@ static class MetricAliases
     };
 
     /// <summary>Unknown names are skipped.</summary>
-    public static IReadOnlyList<Metric> ParseToMetrics(IReadOnlyList<string> aliases, ILogger logger)
+    public static IReadOnlyList<Metric> ParseToMetrics(IReadOnlyList<string?> aliases, ILogger logger)
     {
-        if (aliases.Any(alias => !Table.ContainsKey(alias)))
+        var metrics = aliases.Select(alias => Table.GetValueOrDefault(alias ?? "")).Where(metric => metric != Metric.Undefined).ToList();
+        if (metrics.Count < aliases.Count)
             logger.Warning?.Log("Mismatch detected: Some of the parameters do not match the metric configured names. "
                 + "Check that the names of the metrics provided are present in PredefinedMetricsConfig.");
-        return [.. aliases.Where(Table.ContainsKey).Select(alias => Table[alias])];
+        return metrics;
     }
 }

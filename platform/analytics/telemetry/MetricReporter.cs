@@ -4,7 +4,7 @@ using Halvark.Logging;
 namespace Halvark;
 
 /// <summary>Sends what was measured: as events, and durations also as traces.</summary>
-sealed class MetricReporter(IAnalytics analytics, Traces traces, ILogger logger)
+sealed class MetricReporter(IAnalytics analytics, TraceReporter traces, ILogger logger)
 {
     static readonly Dictionary<Metric, string> Events = new()
     {

@@ -11,7 +11,7 @@ public sealed class Telemetry
 {
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Telemetry");
     readonly float activationRateValue = App.Current.Random.NextSingle();
-    readonly Traces traces = new();
+    readonly TraceReporter traces = new();
     readonly LoadTimeCollector loadTime;
     readonly IReadOnlyList<MetricCollector> collectors;
     readonly bool isLowEndDevice;

@@ -19,5 +19,5 @@ sealed class TelemetryConfig
 
     /// <summary>By their names in <see cref="MetricAliases"/>.</summary>
     [JsonProperty("enabled_metrics")]
-    public IReadOnlyList<string>? EnabledMetrics { get; init; }
+    public IReadOnlyList<string?>? EnabledMetrics { get; init; }
 }

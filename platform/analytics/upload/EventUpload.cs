@@ -20,6 +20,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     const double RetryPause = 30;
 
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
+    readonly List<Event> early = [];
     readonly List<WaitingEvent> events = [];
     readonly HashSet<string> reported = [];
     readonly StringBuilder body = new(524288);
@@ -32,18 +33,15 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     /// <summary>Sends at once what an earlier run has left.</summary>
     public async Task Start()
     {
-        var app = App.Current;
-        file = new(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
         isSending = true;
         try
         {
-            events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
-            logger.Verbose?.Log($"Loaded {events.Count} events to queue");
-            var isLeft = events.Count > 0;
-            if (isLeft) EventIds.GoOnFrom(events[^1].Id ?? 0);
-
-            // The game server's client starts after the analytics.
-            await Wait.NextFrame();
+            // The first picture does not wait for any of this.
+            await Wait.EndOfFrame();
+            await ConnectionWatch.Shared.FirstLook;
+            var isLeft = Load();
+            foreach (var e in early) Add(e);
+            early.Clear();
             if (!isLeft) await WaitForOthers();
             await Send();
         }
@@ -55,13 +53,30 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
 
     public void Add(Event e)
     {
+        if (file == null)
+        {
+            early.Add(e with { Time = e.Time ?? App.Current.Clock.GetUtcNow().UtcDateTime });
+            return;
+        }
+
         // At once: the game may change what stands in the payload.
-        var json = JSON.Serialize(new Stat(e) { Id = EventIds.Next(), Offline = !App.Current.Web.IsOnline, SessionNumber = SDK.Stats.SessionCount });
+        var json = JSON.Serialize(new Stat(e) { Id = EventIdProvider.GetEventId(), Offline = ConnectionWatch.Shared.IsOffline, SessionNumber = SDK.Stats.SessionCount });
         events.Add(new(json));
-        if (file is { } stored) FileWork.Shared.Do(() => stored.Add(json)).Forget();
+        BackgroundWork.Shared.Do(() => file.Add(json)).Forget();
 
         // Banners come often. They travel with whatever is sent next.
         if (!isSending && e.Name != "Ad_Impression_Banner") SendSoon().Forget();
+    }
+
+    bool Load()
+    {
+        var app = App.Current;
+        file = new(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
+        events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
+        logger.Verbose?.Log($"Loaded {events.Count} events to queue");
+        if (events.Count == 0) return false;
+        EventIdProvider.GoOnFrom(events[^1].Id ?? 0);
+        return true;
     }
 
     async Task SendSoon()
@@ -108,7 +123,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
 
             events.RemoveRange(0, batch.Count);
             var stored = batch.Count(e => !e.IsReport);
-            FileWork.Shared.Do(() => file!.Remove(stored)).Forget();
+            BackgroundWork.Shared.Do(() => file!.Remove(stored)).Forget();
 
             // What the server knows by its id must not be followed by another with the same.
             App.Current.Preferences.Save();
@@ -127,7 +142,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     string BuildRequest(List<WaitingEvent> batch)
     {
         body.Clear();
-        body.Append("{ \"wifi\" : ").Append(App.Current.Web.Connection == Connection.PhoneNetwork ? "false" : "true");
+        body.Append("{ \"wifi\" : ").Append(ConnectionWatch.Shared.Connection == Connection.PhoneNetwork ? "false" : "true");
         body.Append(", \"token\" : ").Append(JsonConvert.ToString(SDK.GameServer.Token()));
         body.Append(", \"events\" : [").AppendJoin(", ", batch.Where(e => !e.IsLoaded || e.Id != null).Select(e => e.Json)).Append("] }");
         return body.ToString();
@@ -139,7 +154,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         logger.Info?.Log($"{name}: {JSON.Serialize(payload)}");
         if (!reportsItself || !reported.Add(name)) return;
         if (name != StoredEvents.Loaded) payload["event_count"] = events.Count.ToString(CultureInfo.InvariantCulture);
-        var id = name == StoredEvents.Loaded ? EventIds.Next() : 0;
+        var id = name == StoredEvents.Loaded ? EventIdProvider.GetEventId() : 0;
         events.Add(new(JSON.Serialize(new Stat(new Event { Name = name, Payload = payload }) { Id = id }), IsReport: true));
     }
 }

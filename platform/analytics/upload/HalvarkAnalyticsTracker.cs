@@ -20,7 +20,7 @@ sealed class HalvarkAnalyticsTracker : IAnalyticsTracker
     {
         if (logger.Info is { } info)
         {
-            info.Log($"Event \"{e.Name}\" (\"{e.ArgumentType}\", \"{e.ArgumentValue}\", \"{e.ScreenName}\") offline: {!App.Current.Web.IsOnline}");
+            info.Log($"Event \"{e.Name}\" (\"{e.ArgumentType}\", \"{e.ArgumentValue}\", \"{e.ScreenName}\") offline: {ConnectionWatch.Shared.IsOffline}");
             info.Log($"payload: {JSON.Serialize(e.Payload)}");
         }
 

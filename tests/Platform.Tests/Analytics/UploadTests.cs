@@ -105,6 +105,7 @@ public class UploadTests
     public void What_the_server_would_refuse_is_not_kept(int name, int screen, int subgame, bool isKept)
     {
         using var host = new TestHost().StartPlatform();
+        host.Advance(1);
         var before = new StoredQueue(host).Count;
         SDK.Analytics.LogEvent(new Event { Name = new('n', name), ScreenName = new('s', screen), Subgame = new('g', subgame) });
 

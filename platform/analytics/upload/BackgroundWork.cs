@@ -3,18 +3,18 @@ using Engine;
 namespace Halvark;
 
 /// <summary>
-/// Reads and writes files beside the frames, one after the other. The program must say where that is: without a place, as in
-/// tests, all work is done at once.
+/// Does beside the frames what would hold them up, one thing after the other: mostly it writes files. The program must say where
+/// that is. Without a place, as in tests, all is done at once.
 /// </summary>
-public sealed class FileWork
+public sealed class BackgroundWork
 {
     List<Task> waiting = [];
     Task current = Task.CompletedTask;
     bool isBusy;
 
-    public FileWork() => App.Current.Quitting += Finish;
+    public BackgroundWork() => App.Current.Quitting += Finish;
 
-    public static FileWork Shared => App.Share<FileWork>();
+    public static BackgroundWork Shared => App.Share<BackgroundWork>();
 
     /// <summary>Runs work on another thread.</summary>
     public Func<Action, Task>? Beside { get; set; }

@@ -1,7 +1,7 @@
 namespace Halvark;
 
 /// <summary>Times that a tool of the system records, each from its start to its stop. Only while telemetry is on.</summary>
-sealed class Traces
+sealed class TraceReporter
 {
     const string ClassName = "com.halvark.telemetry.AndroidPerformanceWrapper";
 

@@ -3,7 +3,7 @@ using Halvark.Configs;
 namespace Halvark;
 
 /// <summary>Counts of events that are worth an event of their own, for example "Ad_Impression_Rewarded5".</summary>
-sealed class Milestones
+sealed class MilestoneHelper
 {
     static readonly int[] AdImpressions = [5, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120, 130, 140, 150];
 

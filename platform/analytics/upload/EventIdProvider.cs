@@ -3,7 +3,7 @@ using Engine;
 namespace Halvark;
 
 /// <summary>Numbers the events of an installation, whichever way they go to the server.</summary>
-static class EventIds
+static class EventIdProvider
 {
     const string CounterKey = "KVQ_Analytics_EventCounter";
 
@@ -13,7 +13,7 @@ static class EventIds
         set => App.Current.Preferences.Set(CounterKey, value);
     }
 
-    public static int Next() => ++Last;
+    public static int GetEventId() => ++Last;
 
     /// <summary>After the program was killed, events may be stored whose ids were not.</summary>
     public static void GoOnFrom(int id) => Last = Math.Max(Last, id);
