@@ -20,8 +20,9 @@ public class LiveOpsServerTests
 
         Assert.True(shop.RequestWasSuccessful);
         Assert.Equal(["coins_s", "mix_s", "help_s", "coins_m", "mix_m", "coins_l"], shop.Shop!.StoreProductIds);
-        var picture = shop.Shop.Sections["collapsed_view"].Items.Select(item => item.ItemProduct!.ImageUrl).OfType<string>().First();
-        Assert.NotNull(game.Host.Complete(FileDownloader.Instance.DownloadSprite(picture)));
+        var products = shop.Shop.Sections["expanded_view"].Items;
+        Assert.Equal(Enumerable.Range(1, 8), products.Select(product => int.Parse(product.ProductId!)));
+        Assert.All(products, product => Assert.NotNull(game.Host.Complete(FileDownloader.Instance.DownloadSprite(product.ItemProduct!.ImageUrl))));
         Assert.All(events, e => Assert.InRange(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), e.StartAt, e.EndAt!.Value));
         Assert.Empty(game.Errors);
     }
@@ -42,7 +43,7 @@ public class LiveOpsServerTests
 
         Assert.Equal(type, e.TypeKey);
         Assert.NotEqual(lastWeek.Id, e.Id);
-        Assert.Equal(sale, shop.Sections["collapsed_view"].Items.Single(item => item.ProductId == "coins_s").SaleType);
+        Assert.Equal(sale, shop.Sections["collapsed_view"].Items.Single(item => item.Price!.StoreProductId == "coins_s").SaleType);
     }
 
     [Fact]
