@@ -10,6 +10,8 @@ public sealed class ProgressionInstaller : IInstaller
         container.Instance(BuiltInThemes.All);
         container.Single<AssetBundlesThemeAssetsProvider>().As<IThemeAssetsProvider>();
         container.Single<RewardsModel>();
-        container.Single<Rewards>();
+        container.Single<RewardProcessor>();
+        container.Single<Rewards>().As<Rewards, IInitializable>();
+        container.Single<ManualRewards>().Eager();
     }
 }

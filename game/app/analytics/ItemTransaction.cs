@@ -3,7 +3,7 @@ namespace Tiles;
 /// <summary>Items that the player got or spent. Those spent have a negative count.</summary>
 /// <param name="Type">How: bought, watched, used in a game.</param>
 /// <param name="CountAfter">What the player has of the item now.</param>
-public sealed record ItemTransaction(string ItemId, int Count, int CountAfter, string Type, string ScreenName)
+public sealed record ItemTransaction(string ItemId, int Count, int CountAfter, string Type, string? ScreenName)
 {
     public int LevelNumber { get; init; }
 

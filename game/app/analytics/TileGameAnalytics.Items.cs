@@ -107,13 +107,13 @@ static partial class TileGameAnalytics
         LogCurrencyTransaction(screenName, coinsAmount, transactionType, game.LevelNumber, game.GameType, game.CurrencyBalance, itemType);
 
     public static void LogCurrencyTransaction(
-        string screenName,
+        string? screenName,
         int coinsAmount,
         string transactionType,
         int levelNumber,
         string? gameType,
         int currencyBalance,
-        string itemType,
+        string? itemType,
         string? userRewardId = null,
         Dictionary<string, object?>? payload = null)
     {
@@ -127,6 +127,6 @@ static partial class TileGameAnalytics
         LogAmount(TileGameAnalyticsEvents.CurrencyTransaction, coinsAmount, GetAnalyticsCompatibleGameType(gameType), screenName, payload);
     }
 
-    static void LogAmount(string name, int amount, string? gameType, string screenName, Dictionary<string, object?> payload) =>
+    static void LogAmount(string name, int amount, string? gameType, string? screenName, Dictionary<string, object?> payload) =>
         SDK.Analytics.LogEvent(name, "amount", AnalyticsText.Of(amount), gameType, screenName, payload);
 }

@@ -15,5 +15,6 @@ public sealed class CommonSceneObjectsInstaller(Camera mainCamera, TileGameNavig
         container.Single<UiScreenPrefabProviderFromAsset>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<SceneCameraProviderHandler>().As<IInitializable, IDisposable>();
         container.Single<NavigationProviderHandler>().As<IInitializable, IDisposable>();
+        container.Single<RewardsAnimationParamsProviderHandler>().As<IInitializable, IDisposable>();
     }
 }

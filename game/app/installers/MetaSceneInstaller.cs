@@ -10,6 +10,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, ChapterCompletedScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
         container.Single<AssetBundleObjectProvider>();
         container.Install(new ProgressionMapInstaller(map));
+        container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
         container.Single<SeedProviderRandom>();
         container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();

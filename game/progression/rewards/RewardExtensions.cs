@@ -17,6 +17,30 @@ public static class RewardExtensions
         && !string.IsNullOrWhiteSpace(reward.RewardType)
         && (reward.RewardType != RewardTypes.Chest || reward.Rewards is { Count: > 0 });
 
+    /// <summary>Adds what the reward holds in the end to the list, one entry for each kind.</summary>
+    public static List<Reward> GetRecursiveRewards(this Reward reward, List<Reward> allRewards)
+    {
+        Collect(reward, 1, allRewards);
+        return allRewards;
+    }
+
+    static void Collect(Reward reward, long times, List<Reward> allRewards)
+    {
+        times = Limit(times * Limit(reward.Quantity));
+        if (reward.Rewards is { Count: > 0 } content)
+        {
+            if (times < 1) return;
+            foreach (var child in content) Collect(child, times, allRewards);
+            return;
+        }
+
+        var known = allRewards.Find(known => known.RewardType == reward.RewardType);
+        if (known == null) allRewards.Add(new() { RewardType = reward.RewardType, Quantity = times });
+        else known.Quantity = Limit(known.Quantity + times);
+    }
+
+    static long Limit(long quantity) => Math.Clamp(quantity, int.MinValue, int.MaxValue);
+
     static Reward Item(string type, int quantity) => new() { RewardType = type, Quantity = quantity };
 
     static Reward Chest(params List<Reward> content) => new() { RewardType = RewardTypes.Chest, Quantity = 1, Rewards = content };

@@ -1,0 +1,17 @@
+namespace Tiles;
+
+/// <summary>Leads from the names that others have for items to those of the inventory.</summary>
+public static class InventoryHelper
+{
+    /// <summary>Null for what is no item, such as a chest.</summary>
+    public static string? RewardTypeToInventoryId(string? rewardType) => rewardType switch
+    {
+        RewardTypes.PowerUpMagicMatch => InventoryItemIds.PowerUpMagicMatch,
+        RewardTypes.PowerUpShuffle => InventoryItemIds.PowerUpShuffle,
+        RewardTypes.PowerUpUndo => InventoryItemIds.PowerUpUndo,
+        RewardTypes.Coins => InventoryItemIds.Coins,
+        RewardTypes.TileTransformBooster => InventoryItemIds.TileTransformBooster,
+        RewardTypes.TileDestructionBooster => InventoryItemIds.TileDestructionBooster,
+        _ => null,
+    };
+}

@@ -1,0 +1,132 @@
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Gives rewards that were earned before, one level after the other. What it was closed over stays pending.</summary>
+/// <typeparam name="TPendingReward">A reward that waits, with what its queue must know of it.</typeparam>
+/// <typeparam name="TFilter">Which of the waiting ones are asked for.</typeparam>
+/// <typeparam name="TAnimationParamsProvider">Knows from where in the scene rewards come.</typeparam>
+public abstract class BaseRewards<TPendingReward, TFilter, TAnimationParamsProvider>(
+    IInventory inventory, Records records, NavigationContainer navigationContainer, RewardProcessor rewardProcessor)
+    where TPendingReward : class, IPendingReward
+    where TAnimationParamsProvider : class
+{
+    /// <summary>None between two scenes.</summary>
+    protected TAnimationParamsProvider? AnimationParamsProvider { get; private set; }
+
+    protected IInventory Inventory => inventory;
+
+    protected Records Records => records;
+
+    INavigation Navigation => navigationContainer.SceneNavigation ?? throw new InvalidOperationException("There is no scene to show rewards in.");
+
+    public void RegisterRewardsAnimationParamsProvider(TAnimationParamsProvider provider) => AnimationParamsProvider = provider;
+
+    public void UnregisterRewardsAnimationParamsProvider() => AnimationParamsProvider = null;
+
+    protected abstract void SavePendingRewards();
+
+    protected abstract void LogChestOpened(RewardResultData rewardResult, TPendingReward pendingReward, string screenName);
+
+    protected abstract void LogRewardResultItem(ItemData item, TPendingReward pendingReward, string screenName);
+
+    protected abstract bool ShouldSkipReward(TFilter filter, TPendingReward pendingReward);
+
+    protected abstract bool ShouldAbortGivingRewards(TFilter filter, TPendingReward pendingReward);
+
+    protected abstract void UpdateMaxLevelNumberRewarded(int levelNumber);
+
+    protected async Task GiveRewards(
+        bool showRewardsScreen,
+        TFilter filter,
+        List<TPendingReward> pendingRewards,
+        RewardScreenAnimationParams? animationParams,
+        string screenName,
+        Func<TPendingReward, Task>? onBeforeShowingRewardsScreen = null)
+    {
+        for (var i = 0; i < pendingRewards.Count;)
+        {
+            var pending = pendingRewards[i];
+            if (ShouldAbortGivingRewards(filter, pending)) return;
+            if (ShouldSkipReward(filter, pending))
+            {
+                i++;
+                continue;
+            }
+
+            if (RewardProcessor.GetRewardResult(pending.Reward) is not { } result)
+            {
+                RemovePendingReward(pendingRewards, i);
+                continue;
+            }
+
+            if (showRewardsScreen)
+            {
+                if (onBeforeShowingRewardsScreen != null) await onBeforeShowingRewardsScreen(pending);
+                MergePendingRewards(pendingRewards, i + 1, pending, result);
+            }
+
+            result = GiveDefaultRewardIfNoRewardsGiven(result, screenName);
+            if (showRewardsScreen) await ShowReward(animationParams, result, pending, screenName);
+
+            // The program may end at any time: the items and the list without them reach the disk together.
+            AddRewardToInventory(result, pending, screenName);
+            for (var later = pendingRewards.Count - 1; showRewardsScreen && later > i; later--)
+            {
+                if (pendingRewards[later].Level == pending.Level) RemovePendingReward(pendingRewards, later);
+            }
+
+            RemovePendingReward(pendingRewards, i);
+            UpdateMaxLevelNumberRewarded(pending.Level);
+        }
+    }
+
+    /// <summary>Shows them once more, and gives nothing.</summary>
+    protected async Task ShowRewards(
+        TFilter filter, List<TPendingReward> pendingRewards, RewardScreenAnimationParams? animationParams, string screenName)
+    {
+        for (var i = 0; i < pendingRewards.Count; i++)
+        {
+            var pending = pendingRewards[i];
+            if (ShouldSkipReward(filter, pending)) continue;
+            if (RewardProcessor.GetRewardResult(pending.Reward) is { } result) await ShowReward(animationParams, result, pending, screenName);
+            else RemovePendingReward(pendingRewards, i--);
+        }
+    }
+
+    protected virtual void MergePendingRewards(List<TPendingReward> pendingRewards, int mergeIndex, TPendingReward pendingReward, RewardResultData rewardResult)
+    {
+        var sameLevel = pendingRewards.Skip(mergeIndex).Where(other => other.Level == pendingReward.Level).Reverse();
+        RewardProcessor.Merge(rewardResult, sameLevel.Select(other => RewardProcessor.GetRewardResult(other.Reward)).OfType<RewardResultData>());
+    }
+
+    RewardResultData GiveDefaultRewardIfNoRewardsGiven(RewardResultData result, string screenName) =>
+        RewardProcessor.GiveDefaultRewardsIfNoRewardsGiven(screenName, rewardProcessor.FilterCoinsRewards(rewardProcessor.FilterBoosterRewards(result)));
+
+    async Task ShowReward(RewardScreenAnimationParams? animationParams, RewardResultData result, TPendingReward pendingReward, string screenName)
+    {
+        var screen = Navigation.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = result, AnimationParams = animationParams });
+        LogChestOpened(result, pendingReward, screenName);
+        await screen.CloseAnimationTask;
+    }
+
+    void AddRewardToInventory(RewardResultData result, TPendingReward pendingReward, string screenName)
+    {
+        foreach (var item in result.Items)
+        {
+            inventory.Add(item.Id!, item.Count);
+            if (item.Id != InventoryItemIds.Coins) LogRewardResultItem(item, pendingReward, screenName);
+            else
+            {
+                TileGameAnalytics.LogCurrencyTransaction(
+                    screenName, item.Count, "chest", records.LastLevelPlayedNumber, records.LastPlayedGameType, inventory.GetItemCount(item.Id), itemType: null);
+            }
+        }
+    }
+
+    void RemovePendingReward(List<TPendingReward> pendingRewards, int index)
+    {
+        pendingRewards.RemoveAt(index);
+        SavePendingRewards();
+    }
+}
