@@ -16,7 +16,7 @@ public sealed class Bundle
     const int LongestChain = 16;
     const int MostComplaints = 20;
 
-    readonly BundleFile file;
+    readonly PackedFile file;
     readonly DataTypes types;
     readonly Action<Bundle> closed;
     readonly Dictionary<string, object?> things = [];
@@ -25,7 +25,7 @@ public sealed class Bundle
     readonly Lazy<JObject> pictures;
     bool isClosed;
 
-    internal Bundle(string name, BundleFile file, DataTypes types, Action<Bundle> closed)
+    internal Bundle(string name, PackedFile file, DataTypes types, Action<Bundle> closed)
     {
         (Name, this.file, this.types, this.closed) = (name, file, types, closed);
         pictures = new(() => file.Has("pictures") ? Json("pictures") : []);

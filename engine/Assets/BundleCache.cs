@@ -44,7 +44,7 @@ public sealed class BundleCache
     /// <summary>Loads a bundle without storing it.</summary>
     public BundleLoad Fetch(string url, double timeout = 60)
     {
-        BundleFile? file = null;
+        PackedFile? file = null;
         return new(Ask(url, timeout), bytes => file = new(new MemoryStream(bytes)), () => Opening(url.Split('/')[^1], file!), jobs);
     }
 
@@ -71,7 +71,7 @@ public sealed class BundleCache
         var name = Path.GetFileName(path) == FileName ? Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(path)))! : Path.GetFileNameWithoutExtension(path);
         try
         {
-            return Opening(name, BundleFile.Open(path, crc));
+            return Opening(name, PackedFile.Open(path, crc));
         }
         catch (Exception e)
         {
@@ -84,7 +84,7 @@ public sealed class BundleCache
 
     WebCall Ask(string url, double timeout) => web.Send(new("GET", url) { Timeout = timeout });
 
-    Bundle Opening(string name, BundleFile file)
+    Bundle Opening(string name, PackedFile file)
     {
         var bundle = new Bundle(name, file, types, closed => opened.Remove(closed));
         opened.Add(bundle);
@@ -107,7 +107,7 @@ public sealed class BundleCache
 
     static void Store(byte[] bytes, string path, uint crc)
     {
-        _ = new BundleFile(new MemoryStream(bytes), crc);
+        _ = new PackedFile(new MemoryStream(bytes), crc);
         WholeFile.Write(path, bytes);
     }
 

@@ -13,11 +13,11 @@ public sealed class DataTypes
 
     internal DataTypes() => EngineTypes.AddTo(this);
 
-    /// <summary>A component for trees, or a record.</summary>
-    public void Add<T>(string name, Func<DataReader, T> make) where T : class => makers.Add(name, (typeof(T), make));
+    /// <summary>A component for trees, or a record. It replaces the one that had its name.</summary>
+    public void Add<T>(string name, Func<DataReader, T> make) where T : class => makers[name] = (typeof(T), make);
 
     /// <summary>What animators in trees may name.</summary>
-    public void Add(string name, StateGraph graph) => graphs.Add(name, graph);
+    public void Add(string name, StateGraph graph) => graphs[name] = graph;
 
     internal StateGraph? Graph(string name) => graphs.GetValueOrDefault(name);
 

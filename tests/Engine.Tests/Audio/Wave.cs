@@ -15,7 +15,7 @@ static class Wave
 
     public static Sound Tone(double seconds, float level = 0.5f) => Of(seconds, _ => (level, level));
 
-    static byte[] File(ReadOnlySpan<byte> samples)
+    public static byte[] File(ReadOnlySpan<byte> samples)
     {
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file, Encoding.ASCII);

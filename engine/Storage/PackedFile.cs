@@ -5,10 +5,10 @@ using System.IO.Hashing;
 namespace Engine;
 
 /// <summary>
-/// A bundle as it was packed: a zip with a folder for each kind of content. It comes from outside, so nothing in it is
-/// believed, and no name in it ever becomes a path on the disk.
+/// A zip that comes from outside, as bundles and films do. Nothing in it is believed, and no name in it ever becomes a
+/// path on the disk.
 /// </summary>
-sealed class BundleFile
+sealed class PackedFile
 {
     const int MostBytes = 64 << 20;
     const int MostDirectoryBytes = 1 << 20;
@@ -18,7 +18,7 @@ sealed class BundleFile
     readonly Lock oneAtATime = new();       // pictures are decoded beside the frames
 
     /// <summary>Reads the directory only; a CRC other than 0 is checked, for which all is read once.</summary>
-    public BundleFile(Stream file, uint crc = 0)
+    public PackedFile(Stream file, uint crc = 0)
     {
         if (file.Length > MostBytes) throw new InvalidDataException($"It has more than {MostBytes >> 20} MB.");
         if (crc != 0 && CrcOf(file) != crc) throw new InvalidDataException("Its content is not what was announced.");
@@ -31,7 +31,7 @@ sealed class BundleFile
     }
 
     /// <summary>The file stays open as long as anything out of it is in use.</summary>
-    public static BundleFile Open(string path, uint crc)
+    public static PackedFile Open(string path, uint crc = 0)
     {
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         try
@@ -79,10 +79,10 @@ sealed class BundleFile
     static void CheckDirectory(Stream file)
     {
         Span<byte> end = stackalloc byte[22];
-        if (file.Length < end.Length) throw new InvalidDataException("It is no bundle.");
+        if (file.Length < end.Length) throw new InvalidDataException("It is no packed file.");
         file.Position = file.Length - end.Length;
         file.ReadExactly(end);
-        if (!end.StartsWith("PK\x05\x06"u8)) throw new InvalidDataException("It is no bundle, or its end is missing.");
+        if (!end.StartsWith("PK\x05\x06"u8)) throw new InvalidDataException("It is no packed file, or its end is missing.");
         var length = BinaryPrimitives.ReadUInt32LittleEndian(end[12..]);
         var start = BinaryPrimitives.ReadUInt32LittleEndian(end[16..]);
         if (length > MostDirectoryBytes || (long)start + length + end.Length != file.Length) throw new InvalidDataException("Its directory makes no sense.");
