@@ -4,7 +4,7 @@ using Halvark;
 
 namespace Desktop.Tests;
 
-/// <summary>Bundles on their whole way: packed from a folder, served, downloaded and shown.</summary>
+/// <summary>Bundles and films on their whole way: packed from a folder, served, downloaded and shown.</summary>
 public sealed class BundleTests : IDisposable
 {
     readonly string folder = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
@@ -70,6 +70,23 @@ public sealed class BundleTests : IDisposable
     {
         Write(path, content);
         Assert.Contains(Path.GetFileName(path), Assert.Throws<InvalidDataException>(() => Pack("coast")).Message);
+    }
+
+    [Fact]
+    public void Pictures_become_a_film()
+    {
+        for (var i = 0; i < 3; i++) Write($"waves/{i}.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 10 10"/>""");
+        Packer.Film(PathOf("waves"), 10, PathOf("waves.film"));
+        using var host = new TestHost();
+        var hasEnded = false;
+        var film = host.Show(new Template<Video>(video => new("Film") { Components = [video] }));
+        (film.Source, film.Ended) = (PathOf("waves.film"), () => hasEnded = true);
+
+        film.Play();
+        host.Advance(0.29);
+        Assert.Equal((2, false), (film.Frame, hasEnded));
+        host.Advance(0.02);
+        Assert.True(hasEnded);
     }
 
     string PathOf(string path) => Path.Combine(folder, path);

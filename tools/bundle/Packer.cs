@@ -29,7 +29,7 @@ static class Packer
         if (pictures.Count > 0) files[PicturesFile] = Encoding.UTF8.GetBytes(pictures.ToString(Formatting.None));
         foreach (var (name, about) in pictures)
         {
-            if ((string?)about!["svg"] is { } art) files.Add($"pictures/{name}.webp", SvgPainter.Paint(art, about["size"]));
+            if ((string?)about!["svg"] is { } art) files.Add($"pictures/{name}.webp", PicturePainter.Paint(art, about["size"]));
         }
 
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
@@ -53,12 +53,26 @@ static class Packer
         return Write(output, new() { ["records/bundles.json"] = Encoding.UTF8.GetBytes(list.ToString(Formatting.None)) });
     }
 
+    /// <summary>All pictures have the size of the first one.</summary>
+    public static string Film(string folder, float rate, string output)
+    {
+        var files = new SortedDictionary<string, byte[]>(StringComparer.Ordinal) { ["film.json"] = Encoding.UTF8.GetBytes(new JObject { ["rate"] = rate }.ToString()) };
+        foreach (var file in Directory.EnumerateFiles(folder))
+        {
+            var name = Path.GetFileName(file);
+            if (Path.GetExtension(name) is ".ogg" or ".wav") files["sound" + Path.GetExtension(name)] = File.ReadAllBytes(file);
+            else files[$"frames/{Path.ChangeExtension(name, ".webp")}"] = PicturePainter.PaintFrame(file);
+        }
+
+        return Write(output, files, hasManifest: false);
+    }
+
     static (string Path, byte[] Content) Read(string file, string path, JObject pictures)
     {
         var extension = Path.GetExtension(path);
         if (path.Split('/') is not [var kind, var name] || !Extensions.TryGetValue(kind, out var known) || !known.Contains(extension))
             throw new InvalidDataException($"{file}: a bundle has {string.Join(", ", Extensions.Select(kind => $"{kind.Key} ({string.Join(' ', kind.Value)})"))}.");
-        if (extension == ".svg") return (Path.ChangeExtension(path, ".webp"), SvgPainter.Paint(file, pictures[Path.GetFileNameWithoutExtension(name)]?["size"]));
+        if (extension == ".svg") return (Path.ChangeExtension(path, ".webp"), PicturePainter.Paint(file, pictures[Path.GetFileNameWithoutExtension(name)]?["size"]));
         return (path, extension == ".json" ? Checked(file) : File.ReadAllBytes(file));
     }
 
@@ -81,7 +95,7 @@ static class Packer
         }
     }
 
-    static string Write(string path, SortedDictionary<string, byte[]> files)
+    static string Write(string path, SortedDictionary<string, byte[]> files, bool hasManifest = true)
     {
         using var packed = new MemoryStream();
         using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
@@ -98,17 +112,19 @@ static class Packer
         var bytes = packed.ToArray();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, bytes);
-        File.WriteAllText(path + ".manifest", $"""
-            Bundle: {Path.GetFileName(path)}
-            CRC: {Crc32.HashToUInt32(bytes)}
-            Bytes: {bytes.Length}
-            Files: {files.Count}
-            Content:
-              Hash: {HashOf(bytes)}
-
-            """);
+        if (hasManifest) File.WriteAllText(path + ".manifest", ManifestOf(Path.GetFileName(path), bytes, files.Count));
         return $"{path}: {files.Count} files, {bytes.Length} bytes";
     }
+
+    static string ManifestOf(string name, byte[] bytes, int files) => $"""
+        Bundle: {name}
+        CRC: {Crc32.HashToUInt32(bytes)}
+        Bytes: {bytes.Length}
+        Files: {files}
+        Content:
+          Hash: {HashOf(bytes)}
+
+        """;
 
     static string HashOf(byte[] bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes).AsSpan(0, 16));
 }

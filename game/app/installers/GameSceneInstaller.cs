@@ -23,6 +23,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameCooldowns>().Eager();
         container.Install(new GameElementsInstaller());
         container.Single<LevelConverter>();
+        container.Single<EditorLevelProviderFromAsset>().As<IEditorLevelProvider>();
         container.Install(new PowerUpsInstaller());
         container.Install(new BoostersInstaller());
         container.Instance(mainGame);

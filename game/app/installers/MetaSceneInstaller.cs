@@ -8,7 +8,6 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
     public void Install(Container container)
     {
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, ChapterCompletedScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
-        container.Single<AssetBundleObjectProvider>();
         container.Install(new ProgressionMapInstaller(map));
         container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();

@@ -38,6 +38,10 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<TileGameChapterLevelManager>().As<ITileGameChapterLevelManager>();
         container.Single<TileGameChapterLevelManagerHelper>();
         container.Install(new ProgressionInstaller());
+        container.Single<ProgressionMapAssetBundles>().Eager();
+        container.Single<AssetBundleLoader>().As<IAssetBundleLoader>();
+        container.Single<AssetBundleObjectProvider>();
+        BundleTypes.Register(App.Current.DataTypes);
         container.Single<CoinsHelper>().Eager();
         container.Single<AppEvents>();
         container.Single<TileGameSceneLoader>().As<ISceneLoader>();

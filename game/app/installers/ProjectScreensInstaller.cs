@@ -22,6 +22,7 @@ public sealed class ProjectScreensInstaller : IInstaller
         container.Single<UiScreenPrefabProviderFromAsset>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabProviderFromAddressables>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabProviderFromResources>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
+        container.Single<UiScreenPrefabProviderFromLiveOpsEventAssetBundles>().As<IUiScreenPrefabByIdProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabByIdProviderFromAddressables>().As<IUiScreenPrefabByIdProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Single<UiScreenPrefabIdProvider>().Eager();
         container.Single<AdVisualsHelper>();

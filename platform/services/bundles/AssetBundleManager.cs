@@ -41,6 +41,9 @@ public class AssetBundleManager
         DownloadAllAssetBundles(SDK.RemoteConfig.GetInt("autoloading_assets_delay")).Forget();
     }
 
+    /// <summary>Whether the server offers it. Other questions about an unknown bundle are logged as errors.</summary>
+    public bool HasBundle(string id) => config.GetItem(id) != null;
+
     /// <summary>Never downloads.</summary>
     public bool IsBundleCached(string id) => UrlOf(id) is { } url && bundleLoader.IsBundleCached(url);
 

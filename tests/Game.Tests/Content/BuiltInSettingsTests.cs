@@ -1,3 +1,4 @@
+using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -37,11 +38,13 @@ public class BuiltInSettingsTests
     [Fact]
     public void There_is_a_level_of_each_kind_to_try_out()
     {
-        var configs = JsonConvert.DeserializeObject<BuiltInLevelConfigs>(ContentFiles.Read("BuiltInLevelConfigs.json"))!;
+        using var host = new TestHost();
+        host.Frame(0);
+        var levels = new EditorLevelProviderFromAsset(TestLevels.Converter);
 
         foreach (var variation in LevelTypeVariation.AllTypes)
         {
-            var level = TestLevels.Converter.ConvertFromLevelConfig(configs.GetLevelByType(variation)!.LevelData)!;
+            var level = levels.GetLevelByType(variation)!;
             Assert.True(level.IsValid);
             Assert.Equal(variation, level.Type + (level.CustomDataStackTiles.StacksByCellPosition.Count > 0 ? "_stacks" : ""));
         }

@@ -1,5 +1,5 @@
-using System.IO.Compression;
 using Engine;
+using Engine.Tests;
 using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
@@ -148,20 +148,8 @@ public sealed class AssetBundleTests : IDisposable
     {
         foreach (var id in ids)
         {
-            host.Web.On("GET", Server + id, _ => WebAnswer.Received(200, Packed(id)), delay: 0.1);
+            host.Web.On("GET", Server + id, _ => WebAnswer.Received(200, Packed.Bundle(("texts/name.txt", id))), delay: 0.1);
             host.Web.On("GET", Server + id + ".manifest", _ => WebAnswer.Received(200, $"Bundle\nCRC: 0\n\n\n\n  Hash: {Hash}\n"));
         }
-    }
-
-    static byte[] Packed(string name)
-    {
-        var bundle = new MemoryStream();
-        using (var archive = new ZipArchive(bundle, ZipArchiveMode.Create, leaveOpen: true))
-        {
-            using var text = new StreamWriter(archive.CreateEntry("texts/name.txt").Open());
-            text.Write(name);
-        }
-
-        return bundle.ToArray();
     }
 }

@@ -1,0 +1,8 @@
+using Halvark;
+
+namespace Tiles;
+
+public interface IAssetBundleReportFullInfo : IAssetBuildReport
+{
+    AssetInfo GetAssetInfo();
+}

@@ -1,0 +1,123 @@
+using Engine;
+using Engine.Tests;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+public sealed class AssetBundlesTests : IDisposable
+{
+    const string Server = "https://files.invalid/";
+    const string Screen = """{"name": "NAME", "components": [{"type": "Intro"}]}""";
+
+    readonly TestHost host = new(new() { ExpectsExceptions = true });
+    readonly AssetBundleManager manager = new() { AutoDownload = false };
+
+    public AssetBundlesTests()
+    {
+        host.Frame(0);
+        host.App.DataTypes.Add("Intro", _ => new LiveOpsEventIntroOverlayScreen());
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(4, 6)]
+    [InlineData(9, 10)]
+    [InlineData(99, 2)]
+    public void The_looks_of_the_next_chapters_are_downloaded_ahead(int level, int expected)
+    {
+        Offer([.. Enumerable.Range(0, 10).Select(index => $"theme{index}")]);
+        var updates = 0;
+        var records = new Records();
+        var chapters = new Chapters([.. Enumerable.Range(0, 10).Select(index => $"theme{index}"), "builtIn", null]);
+        new ProgressionMapAssetBundles(chapters, records, manager).AssetBundlesUpdated += () => updates++;
+
+        records.MaxLevelNumberWon = level - 1;
+        host.Advance(1);
+        Assert.Equal((expected, 1), (host.Web.Requests.Count, updates));
+        chapters.Load();
+        Assert.DoesNotContain(host.Log, line => line.Text.Contains("is not present in config"));
+    }
+
+    [Fact]
+    public void Screens_of_a_themed_event_come_out_of_its_bundle()
+    {
+        Offer("snow");
+        Serve("snow", ("trees/LiveOpsEventIntroOverlayScreen.json", Screen));
+        Assert.NotNull(host.Complete(new AssetBundleLoader(manager).LoadAssetBundle("snow")));
+        var screens = new UiScreenPrefabProviderFromLiveOpsEventAssetBundles(new(manager));
+
+        Assert.Equal("NAME", screens.GetPrefabFor<LiveOpsEventIntroOverlayScreen>("golden_tiles-snow")!.Name);
+        foreach (var (id, reason) in new[]
+        {
+            (" ", "its id is null or empty"), ("golden_tiles-snow-2", "actual length = 3"),
+            ("race-snow", "associated with id: race-LiveOpsEventIntroOverlayScreen"), ("golden_tiles-rain", "Corrupted assetBundle detected!"),
+        })
+        {
+            Assert.Null(screens.GetPrefabFor<LiveOpsEventIntroOverlayScreen>(id));
+            Assert.Contains(host.Log, line => line.Text.Contains(reason));
+        }
+    }
+
+    [Fact]
+    public void A_bundle_of_an_event_is_checked_before_it_is_published()
+    {
+        var names = LiveOpsEventAssetBundleLevelExpressEditorConfig.AllAssetsNames;
+        var complete = Check([.. names]);
+        Assert.True(complete.IsValid());
+        Assert.Equal(["component is null."], Check([.. names.Skip(1)]).GetAssetInfo().Errors);
+
+        LiveOpsEventAssetBundleLevelExpressEditorConfig Check(params string[] screens)
+        {
+            var path = Path.Combine(host.App.Files.DataFolder, "event.bundle");
+            File.WriteAllBytes(path, Packed.Bundle([.. screens.Select(name => ($"trees/{name}.json", (object)Screen.Replace("NAME", name)))]));
+            return new(host.App.Bundles.Open(path)!);
+        }
+    }
+
+    void Offer(params string[] ids) => manager.HandleInitCall(JSON.Deserialize<InitCallResponse>(
+        $"{{\"asset_bundle_config\": {{{string.Join(",", ids.Select(id => $"\"{id}\": {{\"url\": \"{Server}{id}\"}}"))}}}}}")!);
+
+    void Serve(string id, params (string Path, object Content)[] files)
+    {
+        host.Web.On("GET", Server + id, _ => WebAnswer.Received(200, Packed.Bundle(files)));
+        host.Web.On("GET", Server + id + ".manifest", _ => WebAnswer.Received(200, $"\nCRC: 0\n\n\n\nHash: {new string('a', 32)}\n"));
+    }
+
+    sealed class LiveOpsEventIntroOverlayScreen : UIScreen<EmptyIntent>;
+
+    /// <summary>One level in each chapter.</summary>
+    sealed class Chapters : ITileGameChapterLevelManager
+    {
+        public Chapters(string?[] themes)
+        {
+            ChaptersConfig = new() { Chapters = [.. themes.Select(theme => new TileGameChapterConfig { LevelsCount = 1, Config = new() { Theme = theme } })] };
+            ChaptersConfig.Initialize();
+        }
+
+        public event Action? ChaptersConfigLoaded;
+
+        public string? ChaptersConfigUrl { get; set; }
+
+        public int DownloadTillLevelNumber { get; set; }
+
+        public int ChaptersConfigId => 1;
+
+        public IFileDownloader FileDownloader => throw new NotSupportedException();
+
+        public TileGameChaptersConfig? ChaptersConfig { get; }
+
+        public void Load() => ChaptersConfigLoaded?.Invoke();
+
+        public Task Update() => Task.CompletedTask;
+
+        public LevelConfig? GetLevelConfig(int levelNumber) => null;
+
+        public bool DoesLevelExist(int levelNumber) => true;
+
+        public IReadOnlyList<LevelWithRewards> GetLevelsWithRewards() => [];
+
+        public void ResolveCurrentConfig() { }
+    }
+}
