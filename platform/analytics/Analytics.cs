@@ -40,7 +40,8 @@ public sealed class Analytics
     public void Init()
     {
         processors.Add(new GameRoundIdEventProcessor());
-        if (trackers.Count == 0) trackers = [new HalvarkAnalyticsTracker(), FirebaseAnalyticsTracker.Shared, new AppsFlyerAnalyticsTracker(), new AdjustAnalyticsTracker()];
+        if (trackers.Count == 0)
+            trackers = [new HalvarkAnalyticsTracker(), FirebaseAnalyticsTracker.Shared, new AppsFlyerAnalyticsTracker(), new AdjustAnalyticsTracker()];
         trackers.RemoveAll(tracker => !Start(tracker));
         SessionHelper.Init();
     }

@@ -37,7 +37,7 @@ sealed class AdjustManager : IAdjustManager
         logger.Info?.Log("Init");
         if (Config is not { AppToken: not "" })
         {
-            logger.Warning?.Log($"{Failed} {(Config == null ? $"Failed to load config\n{Advice} settings" : $"App token is not configured\n{Advice} settings")}");
+            logger.Warning?.Log($"{Failed} {(Config == null ? "Failed to load config" : "App token is not configured")}\n{Advice} settings");
             return Task.CompletedTask;
         }
 

@@ -94,7 +94,8 @@ public sealed class AppsFlyerManager : IAttribution, IAppsFlyerReceiver
         if (!PreferencesEx.GetBool(ConversionEventSentKey))
         {
             PreferencesEx.SetBool(ConversionEventSentKey, true);
-            SDK.Analytics.LogEvent(AnalyticEvents.AppsFlyerConversionData, new() { ["source"] = source, ["campaign"] = campaign, ["site_id"] = Text("af_siteid") });
+            SDK.Analytics.LogEvent(
+                AnalyticEvents.AppsFlyerConversionData, new() { ["source"] = source, ["campaign"] = campaign, ["site_id"] = Text("af_siteid") });
         }
 
         if (source != MediaSource || campaign != Campaign)

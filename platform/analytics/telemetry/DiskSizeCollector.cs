@@ -5,7 +5,8 @@ namespace Halvark;
 
 /// <summary>Tells a size on disk once, in the first run of the installation.</summary>
 /// <param name="delay">Seconds after which there is something to measure.</param>
-sealed class DiskSizeCollector(MetricReporter reporter, ILogger logger, Metric metric, double delay, Func<Task<long>> kilobytes) : MetricCollector(reporter, metric)
+sealed class DiskSizeCollector(MetricReporter reporter, ILogger logger, Metric metric, double delay, Func<Task<long>> kilobytes)
+    : MetricCollector(reporter, metric)
 {
     bool isStarted;
 

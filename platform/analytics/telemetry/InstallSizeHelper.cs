@@ -6,7 +6,12 @@ namespace Halvark;
 static class InstallSizeHelper
 {
     /// <summary>Links may lead out of the game's folders.</summary>
-    internal static readonly EnumerationOptions All = new() { RecurseSubdirectories = true, IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint };
+    internal static readonly EnumerationOptions All = new()
+    {
+        RecurseSubdirectories = true,
+        IgnoreInaccessible = true,
+        AttributesToSkip = FileAttributes.ReparsePoint,
+    };
 
     static readonly EnumerationOptions Beside = new() { IgnoreInaccessible = true, AttributesToSkip = FileAttributes.ReparsePoint };
 

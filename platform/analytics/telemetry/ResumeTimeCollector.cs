@@ -46,7 +46,10 @@ sealed class ResumeTimeCollector(MetricReporter reporter) : MetricCollector(repo
         if (!hasFocus) unfocusedAt = Now;
     }
 
-    /// <summary>A dialog of the system takes the focus some time before the pause, an advert that fills the screen pauses as well: those are no returns.</summary>
+    /// <summary>
+    /// Not every return is one of the player's: a dialog of the system takes the focus some time before the pause, and an advert that
+    /// fills the screen pauses the game as well.
+    /// </summary>
     void HandlePause(bool paused, float length)
     {
         if (paused)

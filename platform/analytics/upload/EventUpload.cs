@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Engine;
 using Halvark.Logging;
 using Newtonsoft.Json;
@@ -23,7 +22,6 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     readonly List<Event> early = [];
     readonly List<WaitingEvent> events = [];
     readonly HashSet<string> reported = [];
-    readonly StringBuilder body = new(524288);
     StoredEvents? file;
     bool isSending;
 
@@ -40,8 +38,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
             await Wait.EndOfFrame();
             await ConnectionWatch.Shared.FirstLook;
             var isLeft = Load();
-            foreach (var e in early) Add(e);
-            early.Clear();
+            AddEarly();
             if (!isLeft) await WaitForOthers();
             await Send();
         }
@@ -60,7 +57,12 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         }
 
         // At once: the game may change what stands in the payload.
-        var json = JSON.Serialize(new Stat(e) { Id = EventIdProvider.GetEventId(), Offline = ConnectionWatch.Shared.IsOffline, SessionNumber = SDK.Stats.SessionCount });
+        var json = JSON.Serialize(new Stat(e)
+        {
+            Id = EventIdProvider.GetEventId(),
+            Offline = ConnectionWatch.Shared.IsOffline,
+            SessionNumber = SDK.Stats.SessionCount,
+        });
         events.Add(new(json));
         BackgroundWork.Shared.Do(() => file.Add(json)).Forget();
 
@@ -77,6 +79,15 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         if (events.Count == 0) return false;
         EventIdProvider.GoOnFrom(events[^1].Id ?? 0);
         return true;
+    }
+
+    /// <summary>One that cannot be written does not keep the others back.</summary>
+    void AddEarly()
+    {
+        Action? add = null;
+        foreach (var e in early) add += () => Add(e);
+        add?.SafeInvoke();
+        early.Clear();
     }
 
     async Task SendSoon()
@@ -139,13 +150,12 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         return answer.HttpStatusCode == 200;
     }
 
-    string BuildRequest(List<WaitingEvent> batch)
+    static string BuildRequest(List<WaitingEvent> batch)
     {
-        body.Clear();
-        body.Append("{ \"wifi\" : ").Append(ConnectionWatch.Shared.Connection == Connection.PhoneNetwork ? "false" : "true");
-        body.Append(", \"token\" : ").Append(JsonConvert.ToString(SDK.GameServer.Token()));
-        body.Append(", \"events\" : [").AppendJoin(", ", batch.Where(e => !e.IsLoaded || e.Id != null).Select(e => e.Json)).Append("] }");
-        return body.ToString();
+        var isWifi = ConnectionWatch.Shared.Connection == Connection.PhoneNetwork ? "false" : "true";
+        var token = JsonConvert.ToString(SDK.GameServer.Token());
+        var texts = batch.Where(e => !e.IsLoaded || e.Id != null).Select(e => e.Json);
+        return $$"""{ "wifi" : {{isWifi}}, "token" : {{token}}, "events" : [{{string.Join(", ", texts)}}] }""";
     }
 
     /// <summary>Each kind once in a run.</summary>

@@ -35,24 +35,33 @@ sealed class StoredEvents(string path, byte formatVersion, Action<string, Dictio
         {
             report("Analytics_LoadQueue_Exception", Describe(e));
             events.Clear();
-            GiveUp();
-            Change(fresh => fresh.Initialize(), queue = new(path));
+            if (e is InvalidDataException or EndOfStreamException)
+            {
+                GiveUp();
+                queue = new(path);
+                Change(fresh => fresh.Initialize());
+            }
+            else
+            {
+                // It cannot be opened now. What it holds may still be good.
+                queue = null;
+            }
         }
 
         return events;
     }
 
-    public void Add(string json) => Change(queue => queue.Add(ToElement(json)), queue);
+    public void Add(string json) => Change(queue => queue.Add(ToElement(json)));
 
-    public void Remove(int count) => Change(queue => queue.Dequeue(count), queue);
+    public void Remove(int count) => Change(queue => queue.Dequeue(count));
 
-    void Change(Action<BinaryQueue> change, BinaryQueue? at)
+    void Change(Action<BinaryQueue> change)
     {
-        if (at == null) return;
+        if (queue == null) return;
         var start = Environment.TickCount64;
         try
         {
-            change(at);
+            change(queue);
         }
         catch (Exception e)
         {
