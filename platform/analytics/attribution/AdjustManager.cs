@@ -90,7 +90,9 @@ sealed class AdjustManager : IAdjustManager
 
     AdjustEvent? CreateAdjustEvent(string eventName)
     {
-        if (tokens?.Config?.AndroidTokenRemap is not { } map)
+        // Not started: that was told once.
+        if (tokens == null) return null;
+        if (tokens.Config?.AndroidTokenRemap is not { } map)
         {
             logger.Warning?.Log("Token remap config is not configured");
             return null;
