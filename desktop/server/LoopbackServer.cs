@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Engine;
 using Halvark;
 using Newtonsoft.Json;
@@ -14,12 +15,13 @@ sealed class LoopbackServer : IDisposable
     const int FirstPort = 28460;
     const int LastPort = FirstPort + 199;
 
-    readonly HttpListener listener;
+    readonly TcpListener listener;
     readonly IEndpoint[] endpoints;
     readonly Dictionary<string, Queue<Failure>> failures = [];
     readonly Lock oneAtATime = new();
+    bool isClosed;
 
-    LoopbackServer(HttpListener listener, string address, string contentFolder, Files files)
+    LoopbackServer(TcpListener listener, string address, string contentFolder, Files files)
     {
         this.listener = listener;
         Address = address;
@@ -37,6 +39,9 @@ sealed class LoopbackServer : IDisposable
 
     public string ContentFolder { get; }
 
+    /// <summary>How long a request may take to arrive.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
+
     public Accounts Accounts { get; }
 
     /// <summary>All analytics events that were received, one a line.</summary>
@@ -47,18 +52,17 @@ sealed class LoopbackServer : IDisposable
         // The first port as a rule, since downloaded files are kept by their address.
         for (var port = FirstPort; ; port++)
         {
-            var address = $"http://127.0.0.1:{port}";
-            var listener = new HttpListener { Prefixes = { address + "/" } };
+            var listener = new TcpListener(IPAddress.Loopback, port);
             try
             {
                 listener.Start();
             }
-            catch (HttpListenerException) when (port < LastPort)
+            catch (SocketException) when (port < LastPort)
             {
                 continue;
             }
 
-            var server = new LoopbackServer(listener, address, contentFolder, files);
+            var server = new LoopbackServer(listener, $"http://127.0.0.1:{port}", contentFolder, files);
             Task.Run(server.Listen);
             return server;
         }
@@ -70,51 +74,52 @@ sealed class LoopbackServer : IDisposable
         lock (oneAtATime) failures[path] = new(next);
     }
 
-    public void Dispose() => listener.Close();
+    /// <summary>Nothing is answered or written any more when this ends.</summary>
+    public void Dispose()
+    {
+        listener.Dispose();
+        lock (oneAtATime) isClosed = true;
+    }
 
     async Task Listen()
     {
-        while (listener.IsListening)
+        try
         {
-            try
-            {
-                _ = Serve(await listener.GetContextAsync());
-            }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException)
-            {
-                // Closed while it waited, or a caller that gave up.
-            }
+            while (true) _ = Serve(await listener.AcceptTcpClientAsync());
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+        {
+            // Closed while it waited.
         }
     }
 
-    async Task Serve(HttpListenerContext context)
+    async Task Serve(TcpClient client)
     {
+        using var connection = client;
+        using var patience = new CancellationTokenSource(Patience);
         try
         {
-            var path = context.Request.Url!.AbsolutePath;
-            using var reader = new StreamReader(context.Request.InputStream);
-            var text = await reader.ReadToEndAsync();
-            var failure = NextFailure(path);
-            if (failure != null) await Task.Delay(failure.Delay);
-            if (failure is { CutsConnection: true })
+            var exchange = new HttpExchange(client.GetStream());
+            if (await exchange.Read(patience.Token) is { } refusal)
             {
-                context.Response.ContentLength64 = 2;
-                await context.Response.OutputStream.WriteAsync("{"u8.ToArray());
-                context.Response.Abort();
+                await exchange.Write(refusal, [], patience.Token);
                 return;
             }
 
-            var answer = failure?.Answer ?? Answer(path, text);
-            context.Response.StatusCode = answer.Status;
+            var failure = NextFailure(exchange.Path);
+            if (failure != null) await Task.Delay(failure.Delay);
+            if (failure is { CutsConnection: true })
+            {
+                await exchange.Write(200, "{"u8.ToArray(), patience.Token, length: 2);
+                return;
+            }
 
-            // Without a length each answer waits for 40 ms.
-            context.Response.ContentLength64 = answer.Body.Length;
-            await context.Response.OutputStream.WriteAsync(answer.Body);
-            context.Response.Close();
+            var answer = failure?.Answer ?? Answer(exchange.Path, exchange.Body);
+            await exchange.Write(answer.Status, answer.Body, patience.Token);
         }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException)
+        catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)
         {
-            // The caller has gone.
+            // The caller has gone or is too slow.
         }
     }
 
@@ -127,6 +132,7 @@ sealed class LoopbackServer : IDisposable
     {
         lock (oneAtATime)
         {
+            if (isClosed) return ServerAnswer.NotFound;
             try
             {
                 var request = new ServerRequest(path, text == "" ? [] : JSON.DeserializeObject(text), this);
