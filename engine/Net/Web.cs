@@ -61,13 +61,13 @@ sealed class Web(MainThread mainThread) : IWeb
         {
             using var message = Message(request);
             using var response = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop);
-            return WebAnswer.Received((int)response.StatusCode, await Read(response.Content, call, stop));
+            return WebAnswer.Received((int)response.StatusCode, await Read(response.Content, request.MostBytes, call, stop));
         }
         catch (OperationCanceledException)
         {
             return WebAnswer.None("The request was cancelled or took too long.");
         }
-        catch (HttpRequestException e) when (e.HttpRequestError is HttpRequestError.InvalidResponse)
+        catch (Exception e) when (e is InvalidDataException or HttpRequestException { HttpRequestError: HttpRequestError.InvalidResponse })
         {
             return WebAnswer.None(e.Message) with { Result = WebResult.DataError };
         }
@@ -105,7 +105,7 @@ sealed class Web(MainThread mainThread) : IWeb
         return message;
     }
 
-    static async Task<byte[]> Read(HttpContent content, WebCall call, CancellationToken stop)
+    static async Task<byte[]> Read(HttpContent content, int mostBytes, WebCall call, CancellationToken stop)
     {
         await using var from = await content.ReadAsStreamAsync(stop);
         var length = content.Headers.ContentLength ?? 0;
@@ -113,6 +113,7 @@ sealed class Web(MainThread mainThread) : IWeb
         var part = new byte[64 * 1024];
         while (await from.ReadAsync(part, stop) is > 0 and var count)
         {
+            if (all.Length + count > mostBytes) throw new InvalidDataException($"The answer has more than {mostBytes} bytes.");
             all.Write(part, 0, count);
             if (length > 0) call.Progress = (float)all.Length / length;
         }

@@ -8,4 +8,7 @@ public sealed record WebRequest(string Verb, string Url)
 
     /// <summary>Seconds until the call is given up.</summary>
     public double Timeout { get; init; } = 60;
+
+    /// <summary>A longer answer is a data error: without an end it would take all memory.</summary>
+    public int MostBytes { get; init; } = 100 << 20;
 }

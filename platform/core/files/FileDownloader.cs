@@ -12,6 +12,7 @@ public sealed class FileDownloader : IFileDownloader
 {
     const string ResourcePrefix = "resources://";
     const double Timeout = 100;
+    const int MostInflatedBytes = 100 << 20;
 
     readonly ILogger logger = LoggerFactory.Default.GetLogger();
     readonly Dictionary<string, Task<string?>> downloads = [];
@@ -162,7 +163,13 @@ public sealed class FileDownloader : IFileDownloader
     {
         using var from = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         var inflated = new MemoryStream();
-        from.CopyTo(inflated);
+        var part = new byte[64 * 1024];
+        while (from.Read(part) is > 0 and var count)
+        {
+            if (inflated.Length + count > MostInflatedBytes) throw new InvalidDataException($"The file unpacks to more than {MostInflatedBytes} bytes.");
+            inflated.Write(part, 0, count);
+        }
+
         return inflated.ToArray();
     }
 }

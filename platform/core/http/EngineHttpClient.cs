@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.RegularExpressions;
 using Engine;
 using Halvark.Logging;
 using Newtonsoft.Json;
@@ -10,7 +9,7 @@ using Log = Engine.Log;
 namespace Halvark;
 
 /// <summary>JSON over the engine's web requests, to paths under one address.</summary>
-public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
+public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
 {
     const double Timeout = 100;
 
@@ -58,11 +57,11 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
     {
         var response = Begin<TSuccessData, TErrorData>();
         var uri = new UriBuilder(baseUri) { Path = path, Query = method == HttpMethod.Get ? GetQuery(postContent) : "" }.Uri;
-        logger.Info?.Log($"[KVQSDK][Http] Request {method} \"{uri}\"\n{WithoutTokens(postContent)}\n");
+        logger.Info?.Log($"[KVQSDK][Http] Request {method} \"{uri}\"\n{Secrets.Mask(postContent)}\n");
 
         var answer = await App.Current.Web.Send(Request(uri, method, postContent, signed)).Answer;
         var summary = $"{method} \"{uri}\" {answer.Status} isDone: True result: {answer.Result}";
-        logger.Info?.Log($"[KVQSDK][Http] Response {summary} time: {MillisecondsSince(response.RequestStartTime)} ms\n{WithoutTokens(answer.Text)}\n");
+        logger.Info?.Log($"[KVQSDK][Http] Response {summary} time: {MillisecondsSince(response.RequestStartTime)} ms\n{Secrets.Mask(answer.Text)}\n");
 
         response.HttpStatusCode = answer.Status;
         if (answer.Result is WebResult.ConnectionError or WebResult.DataError)
@@ -83,7 +82,7 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
             }
             catch (Exception e)
             {
-                logger.Error?.Log($"[KVQSDK][Http] Failed to deserialize response {summary}\n{WithoutTokens(answer.Text)}\n");
+                logger.Error?.Log($"[KVQSDK][Http] Failed to deserialize response {summary}\n{Secrets.Mask(answer.Text)}\n");
                 Log.Exception(new ServerResponseDeserializationException(path, e));
                 return response;
             }
@@ -128,10 +127,4 @@ public sealed partial class EngineHttpClient(Uri baseUri) : IHttpClient
         where TErrorData : class => new() { RequestStartTime = App.Current.Clock.GetUtcNow().UtcDateTime };
 
     static double MillisecondsSince(DateTime start) => (App.Current.Clock.GetUtcNow().UtcDateTime - start).TotalMilliseconds;
-
-    /// <summary>The log must not hold what opens the player's account.</summary>
-    static string WithoutTokens(string json) => Token().Replace(json, "$1\"***\"");
-
-    [GeneratedRegex("""("token"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|[^"\s,}\]]+)""", RegexOptions.IgnoreCase)]
-    private static partial Regex Token();
 }

@@ -51,6 +51,13 @@ public class WebTests
         Assert.EndsWith("\r\n\r\n{}.", seen);
     }
 
+    [Theory]
+    [InlineData("Content-Length: 11\r\n\r\n12345678901", WebResult.DataError)]
+    [InlineData("\r\n12345678901", WebResult.DataError)]
+    [InlineData("\r\n1234567890", WebResult.Success)]
+    public void An_answer_without_an_end_is_given_up(string reply, WebResult result) =>
+        Assert.Equal(result, Ask($"HTTP/1.1 200 OK\r\n{reply}", url => new("GET", url) { MostBytes = 10 }).Result);
+
     [Fact]
     public void What_gets_no_answer_is_a_connection_error_and_never_a_fault()
     {

@@ -47,4 +47,11 @@ public class HttpClientTests
         Assert.Equal("The quick brown fox jumps over the lazy dog", Encoding.UTF8.GetString(put.Body!));
         Assert.Equal("f7bc83f430538424b13298e6aa6fb143ef4d59a14946175997479dbc2d1a3cd8", put.Headers["Signature"]);
     }
+
+    [Theory]
+    [InlineData("""{"Token": "a\"b", "id": 1}""", """{"Token": "***", "id": 1}""")]
+    [InlineData("""{"intent_jwt":"x","push_token":5,"receipt":"{\"a\":\"b\"}"}""", """{"intent_jwt":"***","push_token":"***","receipt":"***"}""")]
+    [InlineData("""{"token": "cut o""", """{"token": "***""" + "\"")]
+    [InlineData("""{"tokens_left": "3"}""", """{"tokens_left": "3"}""")]
+    public void Secrets_are_not_logged(string json, string logged) => Assert.Equal(logged, Secrets.Mask(json));
 }
