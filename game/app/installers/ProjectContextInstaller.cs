@@ -56,6 +56,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
         container.Single<RandomLevelsPopupPreloader>().As<IAddressablePreloader>();
         container.Single<TutorialPreloader>().As<IAddressablePreloader>();
+        container.Single<PowerupTutorialPreloader>().As<IAddressablePreloader>();
         container.Single<ScreenRewardsPreloader>().As<IAddressablePreloader>();
         container.Install(new DifficultyAdjustmentInstaller());
         container.Single<GameModel>().As<IGameModel, GameModel>();

@@ -11,7 +11,9 @@ public sealed class ProjectScreensInstaller : IInstaller
         container.Instance(new ScreenPrefabsContainer(
             PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template));
         container.Instance(new ScreenPrefabAddressContainer(
-            Addressable("Screen_Splash", SplashScreen.Template), Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template),
+            Addressable("Screen_Splash", SplashScreen.Template),
+            Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template),
+            Addressable(AddressablesKeys.TutorialScreenPowerup, PowerUpUnlockScreen.Template),
             Addressable(AddressablesKeys.ScreenRewards, RewardsScreen.Template)));
         App.Current.Assets.Register(AddressablesKeys.TutorialPointer, () => TutorialPointer.Template);
         container.Instance(new ScreenPrefabByIdAddressContainer());

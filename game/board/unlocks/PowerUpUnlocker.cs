@@ -46,21 +46,22 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
         return isUnlocked;
     }
 
-    void OnGameStarted(IGame game)
-    {
-        if (wasUnlocked || (!AreTutorialsEnabled && CanBeUnlockedByLevel(gameModel.LevelNumber))) Unlock();
-    }
-
-    void GiveFreePowerUps()
+    /// <summary>Once for each installation.</summary>
+    public void GiveFreePowerUps()
     {
         if (hasReceivedFreePowerUps) return;
         hasReceivedFreePowerUps.Value = true;
 
         // The tutorial spends one.
-        var isTutorial = AreTutorialsEnabled && gameModel.LevelNumber == UnlockerConfig.Level;
+        var isTutorial = AreTutorialsEnabled && !wasUnlocked && gameModel.LevelNumber == UnlockerConfig.Level;
         var count = UnlockerConfig.FreePowerUpCount + (isTutorial ? 1 : 0);
         TileGameAnalytics.LogPowerUpInitialInventory(
             Type, count, count + inventory.GetItemCount(Type), gameModel.GetGameStateData(), isTutorial);
         if (count > 0) inventory.Add(Type, count);
+    }
+
+    void OnGameStarted(IGame game)
+    {
+        if (wasUnlocked || (!AreTutorialsEnabled && CanBeUnlockedByLevel(gameModel.LevelNumber))) Unlock();
     }
 }

@@ -47,5 +47,7 @@ public sealed class TutorialPointer : Component
         fade.FadeTo(visible ? 1 : 0, FadeSeconds);
     }
 
-    public void MoveToTile(Tile tile) => Object.WorldPosition = positionProvider.GetWorldPosition(tile.Position) with { Z = Object.WorldPosition.Z };
+    public void MoveToTile(Tile tile) => MoveTo(positionProvider.GetWorldPosition(tile.Position));
+
+    public void MoveTo(Vector3 position) => Object.WorldPosition = position with { Z = Object.WorldPosition.Z };
 }

@@ -23,13 +23,16 @@ static class Art
     public static readonly Sprite Star = Part("star", 64, 64);
     public static readonly Sprite Glow = Part("glow", 256, 256);
     public static readonly Sprite Ring = Part("ring", 256, 256);
+    public static readonly Sprite Rays = Part("rays", 600, 600);
+    public static readonly Sprite LockLeft = Part("lock-left", 256, 256);
+    public static readonly Sprite LockRight = Part("lock-right", 256, 256);
+    public static readonly Sprite LockShackle = Part("lock-shackle", 256, 256);
     public static readonly Sprite Vine = Part("vine", 240, 140);
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite Tape = Part("tape", 180, 52);
 
-    public static readonly Sprite Rays = Part("rays", 600, 600);
     public static readonly Sprite Balloon = Sprite.Svg("art/tiles/balloon", 160, 160);
 
     public static readonly Sprite Coin = Icon("coin");

@@ -9,5 +9,6 @@ static class SeenTutorials
     {
         foreach (var key in new[] { "was_tutorial_shown", "match_4_tutorial_shown", "goals_tutorial_shown", "teleporting_tiles_tutorial_shown" })
             host.App.Preferences.Set(key, 1);
+        foreach (var powerUp in PowerUpConstants.PowerUps) host.App.Preferences.Set($"was_powerup_unlocked_{powerUp}", 1);
     }
 }

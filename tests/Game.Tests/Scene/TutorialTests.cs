@@ -6,6 +6,8 @@ namespace Tiles.Tests;
 /// <summary>How new players learn the game.</summary>
 public class TutorialTests
 {
+    static readonly string[] UnlockOrder = [PowerUpConstants.PowerUpUndo, PowerUpConstants.PowerUpShuffle, PowerUpConstants.PowerUpMagicMatch];
+
     [Fact]
     public void Three_taps_lead_to_the_first_match_and_the_level_goes_on()
     {
@@ -43,6 +45,47 @@ public class TutorialTests
         game.Advance(2);
         game.OpenLevel();
         Assert.IsType<MainTutorialScreen>(game.TopScreen);
+    }
+
+    [Theory]
+    [InlineData(PowerUpConstants.PowerUpUndo)]
+    [InlineData(PowerUpConstants.PowerUpShuffle)]
+    [InlineData(PowerUpConstants.PowerUpMagicMatch)]
+    public void A_power_up_is_handed_over_and_used_once(string type)
+    {
+        using var game = AtUnlockLevel(type);
+        game.OpenLevel();
+        game.Advance(2);
+        var played = game.Get<IGameModel>().Game!;
+        if (type == PowerUpConstants.PowerUpUndo)
+        {
+            game.Click(ViewOf(game, played.Board.Single(tile => !tile.IsInteractionBlocked)));
+            game.Advance(1);
+        }
+
+        var powerUp = game.Get<PowerUpsProvider>().GetPowerUp(type)!;
+        var gift = TileGameConfig.PowerUpUnlockers.GetUnlocker(type).FreePowerUpCount;
+        Assert.Equal(gift + 1, powerUp.Count);
+        game.Click(game.FindAll<PowerUpView>().Single(view => view.Type == type).Object);
+        game.Advance(3);
+        Assert.Equal(gift, powerUp.Count);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        AssertNothingIsBlocked(game, played);
+    }
+
+    [Fact]
+    public void Whoever_leaves_with_the_gift_gets_it_once_and_finds_the_power_up_open()
+    {
+        using var game = AtUnlockLevel(PowerUpConstants.PowerUpShuffle);
+        game.OpenLevel();
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(6);
+        var count = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpShuffle);
+
+        game.OpenLevel();
+        Assert.IsType<GameScreen>(game.TopScreen);
+        Assert.Equal(count, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpShuffle));
+        Assert.True(game.Get<PowerUpsUnlockerProvider>().Get(PowerUpConstants.PowerUpShuffle)!.IsUnlocked);
     }
 
     [Theory]
@@ -89,6 +132,8 @@ public class TutorialTests
             Assert.Equal([hand[1], hand[2], hand[2]], info.TilesToBeHighlighted.Select(tile => tile.TileIcon));
         }
     }
+
+    static RunningGame AtUnlockLevel(string type) => RunningGame.ForNewPlayer(Array.IndexOf(UnlockOrder, type) + 2);
 
     static SceneObject ViewOf(RunningGame game, Tile tile) => game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object;
 

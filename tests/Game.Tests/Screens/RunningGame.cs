@@ -24,10 +24,11 @@ sealed class RunningGame : IDisposable
         host.Start(ProjectScene.Recipe);
     }
 
-    /// <summary>Somebody who has never played.</summary>
-    public static RunningGame ForNewPlayer()
+    /// <summary>Somebody who comes to this level for the first time.</summary>
+    public static RunningGame ForNewPlayer(int level = 1)
     {
         var game = new RunningGame(new TestHost(), isNewPlayer: true);
+        if (level > 1) game.WinAllBefore(level);
         game.Advance(4);
         return game;
     }

@@ -60,6 +60,14 @@ public sealed class PowerUpLook : Component
 
     public SceneObject Body { get; }
 
+    public static Sprite PictureOf(string powerUpType) => powerUpType switch
+    {
+        PowerUpConstants.PowerUpUndo => Art.Undo,
+        PowerUpConstants.PowerUpMagicMatch => Art.MagicMatch,
+        PowerUpConstants.PowerUpShuffle => Art.Shuffle,
+        _ => throw new ArgumentOutOfRangeException(nameof(powerUpType), powerUpType, null),
+    };
+
     public Image Ground { get; } = new() { Sprite = ButtonStyle.Paper.Ground };
 
     public PowerupStatusBadge Badge { get; } = PowerupStatusBadge.Template.Create();

@@ -7,6 +7,7 @@ public sealed class PowerUpView : Component
 {
     const double AttentionSeconds = 2;
 
+    readonly UiGroup fade = new();
     SceneObject inactiveButton = null!;
     PowerUpLook look = null!;
     Animator animator = null!;
@@ -58,9 +59,14 @@ public sealed class PowerUpView : Component
         }
     }
 
-    public static PowerUpView Create(string type, Sprite picture)
+    public bool IsVisible
     {
-        var look = new PowerUpLook(picture);
+        set => (fade.Alpha, fade.Interactable) = (value ? 1 : 0, value);
+    }
+
+    public static PowerUpView Create(string type)
+    {
+        var look = new PowerUpLook(PowerUpLook.PictureOf(type));
         var view = new PowerUpView { Type = type, look = look };
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)
@@ -69,6 +75,7 @@ public sealed class PowerUpView : Component
             Components =
             [
                 view,
+                view.fade,
                 look,
                 view.button = new() { PowerUpType = type, Clicked = view.OnButtonCLick },
                 ButtonLook.CreateAnimation(),

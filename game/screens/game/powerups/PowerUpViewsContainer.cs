@@ -9,9 +9,9 @@ public sealed class PowerUpViewsContainer : Component
     {
         bar.powerUpViews =
         [
-            PowerUpView.Create(PowerUpConstants.PowerUpUndo, Art.Undo),
-            PowerUpView.Create(PowerUpConstants.PowerUpMagicMatch, Art.MagicMatch),
-            PowerUpView.Create(PowerUpConstants.PowerUpShuffle, Art.Shuffle),
+            PowerUpView.Create(PowerUpConstants.PowerUpUndo),
+            PowerUpView.Create(PowerUpConstants.PowerUpMagicMatch),
+            PowerUpView.Create(PowerUpConstants.PowerUpShuffle),
         ];
         return new("Power-ups")
         {
@@ -19,9 +19,10 @@ public sealed class PowerUpViewsContainer : Component
             Components = [bar],
             Children =
             [
+                // Below the buttons, so that taps beside them reach nothing else.
+                bar.blocker = new("Blocker") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
                 new("Row") { Box = { Anchors = Anchors.Fill }, Components = [new Row { Gap = new(44, 0) }], Children = [.. bar.powerUpViews.Select(view => view.Object)] },
                 bar.dcBlockedLabels = Texts.Place(Texts.Heading(40), "power_up/not_available", Anchors.Bottom, new(900, 60), new(0, -50)),
-                bar.blocker = new("Blocker") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
             ],
         };
     });
@@ -32,9 +33,10 @@ public sealed class PowerUpViewsContainer : Component
     SceneObject blocker = null!;
     SceneObject dcBlockedLabels = null!;
 
+    /// <summary>Its place stays empty.</summary>
     public void SetPowerUpViewVisible(string powerUp, bool isVisible)
     {
-        if (Array.Find(powerUpViews, view => view.Type == powerUp) is { } view) view.Object.Active = isVisible;
+        if (Array.Find(powerUpViews, view => view.Type == powerUp) is { } view) view.IsVisible = isVisible;
     }
 
     /// <summary>True where power-ups cannot be used.</summary>

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>First a tile has to lie in the hand, so that there is something to take back.</summary>
+public sealed class PowerUpTutorialUndo(
+    PowerUpTutorialServices services, GameEvents gameEvents, Container container, Random random, string type, string analyticsScreenName, string hintLocalizationKey)
+    : PowerUpTutorial(services, type, analyticsScreenName, hintLocalizationKey)
+{
+    protected override async Task Practise(PowerUpUnlockScreen screen)
+    {
+        var selectable = Game.Board.IterateFromTopToBottom(tile => tile.IsSelectable).ToArray();
+        if (selectable.Length == 0) return;
+        var tile = selectable[random.Next(selectable.Length)];
+        var pointer = container.Instantiate(TutorialPointer.Template, screen.Object);
+        screen.SetPowerUpVisible(false);
+        tile.IsDarkened = false;
+        tile.Unblock(BlockReason);
+        pointer.MoveToTile(tile);
+        pointer.SetActive(true);
+        await TileArrivedInHand();
+        pointer.Object.Destroy();
+        LogStep();
+        screen.SetPowerUpVisible(true);
+        tile.IsDarkened = true;
+    }
+
+    async Task TileArrivedInHand()
+    {
+        var arrived = new TaskCompletionSource();
+        gameEvents.TileAnimationCompleteMoveToHand += OnArrived;
+        try
+        {
+            await arrived.Task.WaitAsync(Left);
+        }
+        finally
+        {
+            gameEvents.TileAnimationCompleteMoveToHand -= OnArrived;
+        }
+
+        void OnArrived(Tile tile) => arrived.TrySetResult();
+    }
+}
