@@ -11,6 +11,7 @@ public sealed class BundleCache
     readonly Jobs jobs;
     readonly DataTypes types;
     readonly List<Bundle> opened = [];
+    readonly Dictionary<string, BundleLoad> loading = [];
 
     internal BundleCache(Files files, IWeb web, Jobs jobs, DataTypes types) =>
         (folder, this.web, this.jobs, this.types) = (Path.Combine(files.CacheFolder, "bundles"), web, jobs, types);
@@ -33,12 +34,21 @@ public sealed class BundleCache
         }
     }
 
-    /// <summary>Answers from the disk when this name and hash are stored. A CRC of 0 is not checked.</summary>
+    /// <summary>
+    /// Answers from the disk when this name and hash are stored, and joins a download that is on its way. A CRC of 0 is
+    /// not checked.
+    /// </summary>
     public BundleLoad Download(string url, string name, string hash, uint crc = 0, double timeout = 60)
     {
         if (PathOf(name, hash) is not { } path) return new($"'{name}' with the hash '{hash}' names no file.");
         if (File.Exists(path)) return new(null, _ => { }, () => Open(path, crc), jobs);
-        return new(Ask(url, timeout), bytes => Store(bytes, path, crc), () => Open(path, crc), jobs);
+        foreach (var (other, ended) in loading)
+        {
+            if (ended.Answer.IsCompleted) loading.Remove(other);
+        }
+
+        if (loading.TryGetValue(path, out var load)) return load;
+        return loading[path] = new(Ask(url, timeout), bytes => Store(bytes, path, crc), () => Open(path, crc), jobs);
     }
 
     /// <summary>Loads a bundle without storing it.</summary>
@@ -51,16 +61,11 @@ public sealed class BundleCache
     public bool Has(string name, string hash) => PathOf(name, hash) is { } path && File.Exists(path);
 
     /// <summary>Of all stored versions of a name.</summary>
-    public IReadOnlyList<string> Hashes(string name)
-    {
-        if (!IsPlain(name)) return [];
-        var versions = new DirectoryInfo(Path.Combine(folder, name));
-        return versions.Exists ? [.. versions.EnumerateDirectories().Select(version => version.Name).Where(hash => Has(name, hash))] : [];
-    }
+    public IReadOnlyList<string> Hashes(string name) => [.. Versions(name).Where(hash => Has(name, hash))];
 
     /// <summary>Deletes the stored versions of a name, or all but one. False when one of them stays.</summary>
     public bool Clear(string name, string? exceptHash = null) =>
-        Hashes(name).Where(hash => hash != exceptHash).Aggregate(true, (all, hash) => Delete(PathOf(name, hash)!) && all);
+        Versions(name).Where(hash => hash != exceptHash).Aggregate(true, (all, hash) => Delete(Path.Combine(folder, name, hash)) && all);
 
     /// <summary>Null when name or hash could lead elsewhere.</summary>
     public string? PathOf(string name, string hash) => IsPlain(name) && IsPlain(hash) ? Path.Combine(folder, name, hash, FileName) : null;
@@ -76,8 +81,8 @@ public sealed class BundleCache
         catch (Exception e)
         {
             Log.Error($"The bundle '{name}' cannot be opened: {e.Message}");
-            var isDamaged = e is not (IOException or UnauthorizedAccessException);
-            if (isDamaged && path.StartsWith(folder, StringComparison.Ordinal)) Delete(path);
+            var isDamaged = e is EndOfStreamException or not (IOException or UnauthorizedAccessException);
+            if (isDamaged && path.StartsWith(folder, StringComparison.Ordinal)) Delete(Path.GetDirectoryName(path)!);
             return null;
         }
     }
@@ -91,11 +96,15 @@ public sealed class BundleCache
         return bundle;
     }
 
-    static bool Delete(string path)
+    /// <summary>Also those of which a killed program left only a part.</summary>
+    string[] Versions(string name) =>
+        IsPlain(name) && Directory.Exists(Path.Combine(folder, name)) ? [.. Directory.GetDirectories(Path.Combine(folder, name)).Select(path => Path.GetFileName(path))] : [];
+
+    static bool Delete(string version)
     {
         try
         {
-            Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+            Directory.Delete(version, recursive: true);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

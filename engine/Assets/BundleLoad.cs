@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>A bundle on its way. Its answer never faults.</summary>
 public sealed class BundleLoad
 {
-    readonly WebCall? call;
     readonly Func<Bundle?>? open;
+    WebCall? call;
     Bundle? bundle;
 
     internal BundleLoad(string error) => Answer = Task.FromResult(WebAnswer.None(error) with { Result = WebResult.DataError });
@@ -17,7 +17,7 @@ public sealed class BundleLoad
     }
 
     /// <summary>The part that has arrived, 0 to 1. A failed load has none.</summary>
-    public float Progress => IsHere ? 1 : Answer.IsCompleted ? 0 : call!.Progress;
+    public float Progress => IsHere ? 1 : call?.Progress ?? 0;
 
     /// <summary>How it went. The content itself is not in it.</summary>
     public Task<WebAnswer> Answer { get; }
@@ -27,12 +27,12 @@ public sealed class BundleLoad
 
     bool IsHere => Answer is { IsCompletedSuccessfully: true, Result.Result: WebResult.Success };
 
-    static async Task<WebAnswer> Finish(WebCall call, Action<byte[]> handle, Jobs jobs)
+    async Task<WebAnswer> Finish(WebCall call, Action<byte[]> handle, Jobs jobs)
     {
         var answer = await call.Answer;
-        if (answer.Result != WebResult.Success) return answer;
         try
         {
+            if (answer.Result != WebResult.Success) return answer;
             await jobs.Run(() => handle(answer.Bytes));
             return answer with { Bytes = [] };
         }
@@ -40,6 +40,10 @@ public sealed class BundleLoad
         {
             // A damaged bundle, or a full disk.
             return new(WebResult.DataError, answer.Status, [], e.Message);
+        }
+        finally
+        {
+            this.call = null;       // it would keep the whole content in memory
         }
     }
 }

@@ -35,7 +35,13 @@ public sealed class Video : Component
     public void Play()
     {
         Stop();
-        if (!IsRunning) return;
+        if (!IsRunning)
+        {
+            // Whoever waits for the end must not wait for ever.
+            Ambient.Get<MainThread>().Post(_ => Failed?.Invoke("The film is not on the screen."), null);
+            return;
+        }
+
         (IsPlaying, isDecoding, startedAt, Frame, film, failure) = (true, false, Now, 0, null, null);
         try
         {

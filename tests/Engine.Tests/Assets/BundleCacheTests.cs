@@ -66,6 +66,16 @@ public sealed class BundleCacheTests : IDisposable
         Assert.NotNull(Load("theme", "a1"));
     }
 
+    [Fact]
+    public void Two_who_want_a_bundle_at_once_share_its_download()
+    {
+        host.Web.On("GET", Url, _ => WebAnswer.Received(200, Theme));
+        var (first, second) = (Cache.Download(Url, "theme", "a1"), Cache.Download(Url, "theme", "a1"));
+
+        Assert.Same(Opened(first), Opened(second));
+        Assert.Single(host.Web.Requests);
+    }
+
     Bundle? Load(string name, string hash, uint crc = 0) => Opened(Cache.Download(Url, name, hash, crc));
 
     Bundle? Opened(BundleLoad load)

@@ -85,7 +85,7 @@ public sealed class VideoTests : IDisposable
     }
 
     [Fact]
-    public void A_stopped_film_is_silent()
+    public void A_stopped_film_is_silent_and_one_that_nobody_sees_fails()
     {
         Write(("film.json", """{"rate": 1}"""), ("frames/1.png", Packed.Picture(8, 8, Red)));
         video.Play();
@@ -96,6 +96,11 @@ public sealed class VideoTests : IDisposable
 
         Assert.False(video.IsPlaying);
         Assert.Empty(ends);
+
+        video.Play();
+        Assert.Empty(ends);
+        host.Frame(0.01);
+        Assert.Equal(["failed"], ends);
     }
 
     void Write(params (string Path, object Content)[] files) => File.WriteAllBytes(video.Source, Packed.Bundle(files));
