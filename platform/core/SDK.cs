@@ -1,6 +1,5 @@
 using Engine;
 using Halvark.Logging;
-using Log = Engine.Log;
 
 namespace Halvark;
 
@@ -41,7 +40,7 @@ public static class SDK
 
     public static bool Initialized => Core.Initialized;
 
-    public static ILogger Logger => LoggerFactory.Default.GetLogger();
+    public static ILogger Logger => LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag);
 
     public static IAdManager Ads
     {
@@ -85,12 +84,12 @@ public static class SDK
     {
         if (Initialized)
         {
-            Logger.Error?.Log("[KVQSDK] Already initialized");
+            Logger.Error?.Log("Already initialized");
             return;
         }
 
         SetLogLevel();
-        Logger.Info?.Log("[KVQSDK] Init");
+        Logger.Info?.Log("Init");
         Core.Initialized = true;
         Core.InitSceneObject();
         Storage.Init();
@@ -113,7 +112,7 @@ public static class SDK
     }
 
     /// <summary>A fact that helps whoever reads the log after a crash.</summary>
-    public static void SetCrashMetadata(string key, string? value) => Log.Info($"[KVQSDK] {key}: {value}");
+    public static void SetCrashMetadata(string key, string? value) => Logger.Info?.Log($"{key}: {value}");
 
     /// <summary>Waits before another attempt. Cancelling ends the wait early, without an exception.</summary>
     public static async Task RetryCooldown(int seconds, int maxCooldown, CancellationTokenSource? cts = null)
@@ -144,14 +143,14 @@ public static class SDK
             "warning" => Logging.LogLevel.Warning,
             _ => Logging.LogLevel.Error,
         };
-        Logger.Info?.Log($"[KVQSDK] Custom log level \"{level}\"");
+        Logger.Info?.Log($"Custom log level \"{level}\"");
     }
 
     /// <summary>A module that fails is logged and does not keep the next ones from starting.</summary>
     static void InitModule(object module, Action? init = null)
     {
         if (module is ISDKModule { AutoInit: false }) return;
-        Logger.Info?.Log($"[KVQSDK] Starting {module.GetType().Name}");
+        Logger.Info?.Log($"Starting {module.GetType().Name}");
         try
         {
             if (module is ISDKModule own) own.Init().Forget();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using Engine;
+using Halvark.Logging;
 using Newtonsoft.Json.Linq;
 
 namespace Halvark;
@@ -73,7 +74,7 @@ public sealed class RemoteConfig
         }
         catch (Exception e)
         {
-            Logging.Log.Error($"[KVQSDK][RemoteConfig] Failed to deserialize json object for key \"{key}\"");
+            LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "RemoteConfig").Error?.Log($"Failed to deserialize json object for key \"{key}\"");
             Log.Exception(e);
             return default;
         }

@@ -14,7 +14,7 @@ public static class CrossPromoHelper
     static bool IsInstalled(App app)
     {
         var isInstalled = Plugins.Call<bool>("com.halvark.CrossPromoAppCheck", "check", app.BundleId);
-        Log.Info($"[KVQSDK][CrossPromo] Checking if app installed (\"{app.BundleId}\", \"{app.UrlScheme}\") -> {isInstalled}");
+        LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "CrossPromo").Info?.Log($"Checking if app installed (\"{app.BundleId}\", \"{app.UrlScheme}\") -> {isInstalled}");
         return isInstalled;
     }
 

@@ -21,7 +21,7 @@ public static class NativeAndroidData
     public static string? GetInstallSourceData()
     {
         if (GetSdkVersion() >= FirstSdkWithInstallSource) return Plugins.Call<string>("com.halvark.NativeInstallSourceData", "getInstallSourceData");
-        Log.Warning("[KVQSDK][InstallData] Failed to get InstallSourceInfo. Build.VERSION < 30");
+        LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "InstallData").Warning?.Log("Failed to get InstallSourceInfo. Build.VERSION < 30");
         return "";
     }
 

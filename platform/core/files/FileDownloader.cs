@@ -4,7 +4,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Engine;
 using Halvark.Logging;
-using Log = Engine.Log;
 
 namespace Halvark;
 
@@ -14,7 +13,7 @@ public sealed class FileDownloader : IFileDownloader
     const double Timeout = 100;
     const int MostInflatedBytes = 100 << 20;
 
-    readonly ILogger logger = LoggerFactory.Default.GetLogger();
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "FD");
     readonly Dictionary<string, Task<string?>> downloads = [];
     readonly Dictionary<string, Task<Texture?>> textures = [];
     FileDownloaderSettings? settings;
@@ -44,21 +43,21 @@ public sealed class FileDownloader : IFileDownloader
 
     public Task<string?> DownloadFile(string url, Action<float>? progressCallback = null)
     {
-        logger.Info?.Log($"[KVQSDK][FD] Downloading \"{url}\"");
+        logger.Info?.Log($"Downloading \"{url}\"");
         if (url.StartsWith('/')) return Task.FromResult(LocalPath(url));
 
         var path = LocalFilenameForUrl(url);
-        logger.Verbose?.Log($"[KVQSDK][FD] File \"{url}\" cached path is \"{path}\"");
+        logger.Verbose?.Log($"File \"{url}\" cached path is \"{path}\"");
         if (File.Exists(path))
         {
-            logger.Info?.Log($"[KVQSDK][FD] File \"{url}\" is cached");
+            logger.Info?.Log($"File \"{url}\" is cached");
             return Task.FromResult<string?>(path);
         }
 
-        logger.Info?.Log($"[KVQSDK][FD] File \"{url}\" is not cached");
+        logger.Info?.Log($"File \"{url}\" is not cached");
         if (downloads.TryGetValue(url, out var running) && !running.IsCompleted)
         {
-            logger.Info?.Log($"[KVQSDK][FD] File \"{url}\" is already being downloaded");
+            logger.Info?.Log($"File \"{url}\" is already being downloaded");
             return running;
         }
 
@@ -83,7 +82,7 @@ public sealed class FileDownloader : IFileDownloader
         transfers++;
         try
         {
-            logger.Info?.Log($"[KVQSDK][FD] Starting download \"{url}\"");
+            logger.Info?.Log($"Starting download \"{url}\"");
             var start = App.Current.Clock.Time;
             var call = App.Current.Web.Send(new("GET", url) { Timeout = Timeout });
             if (progress != null) Report(call, progress).Forget();
@@ -91,11 +90,11 @@ public sealed class FileDownloader : IFileDownloader
             var seconds = App.Current.Clock.Time - start;
             if (answer.Result != WebResult.Success)
             {
-                logger.Info?.Log($"[KVQSDK][FD] Download failed \"{url}\" with response code {answer.Status} in {seconds:0.000} seconds");
+                logger.Info?.Log($"Download failed \"{url}\" with response code {answer.Status} in {seconds:0.000} seconds");
                 return null;
             }
 
-            logger.Info?.Log($"[KVQSDK][FD] Downloaded \"{url}\" {answer.Bytes.Length} bytes in {seconds:0.000} seconds");
+            logger.Info?.Log($"Downloaded \"{url}\" {answer.Bytes.Length} bytes in {seconds:0.000} seconds");
             App.Current.Files.Write(path, PathPart(url).EndsWith(".gz", StringComparison.Ordinal) ? Inflate(answer.Bytes) : answer.Bytes);
             return path;
         }
@@ -127,7 +126,7 @@ public sealed class FileDownloader : IFileDownloader
     string? LocalPath(string url)
     {
         var path = App.Current.Files.Inside(App.Current.Files.DataFolder, url);
-        logger.Info?.Log($"[KVQSDK][FD] File \"{url}\" is {(path == null ? "outside of the data folder" : "already a local path")}");
+        logger.Info?.Log($"File \"{url}\" is {(path == null ? "outside of the data folder" : "already a local path")}");
         return path;
     }
 
@@ -142,7 +141,7 @@ public sealed class FileDownloader : IFileDownloader
     {
         if (from == to || File.Exists(to) || !File.Exists(from)) return;
         File.Move(from, to);
-        logger.Info?.Log($"[KVQSDK][FD] File migrated \nfrom: {from} \nto: {to}");
+        logger.Info?.Log($"File migrated \nfrom: {from} \nto: {to}");
     }
 
     static async Task Report(WebCall call, Action<float> progress)

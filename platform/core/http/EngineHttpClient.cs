@@ -4,7 +4,6 @@ using Engine;
 using Halvark.Logging;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
-using Log = Engine.Log;
 
 namespace Halvark;
 
@@ -19,7 +18,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
         Converters = { new StringEnumConverter() },
     };
 
-    readonly ILogger logger = LoggerFactory.Default.GetLogger();
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Http");
     byte[]? signatureKey;
 
     /// <summary>An empty key changes nothing.</summary>
@@ -42,7 +41,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
         }
         catch (Exception e)
         {
-            logger.Error?.Log("[KVQSDK][Http] Failed to serialize request");
+            logger.Error?.Log("Failed to serialize request");
             Log.Exception(e);
             return Begin<TSuccessData, TErrorData>();
         }
@@ -57,16 +56,16 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
     {
         var response = Begin<TSuccessData, TErrorData>();
         var uri = new UriBuilder(baseUri) { Path = path, Query = method == HttpMethod.Get ? GetQuery(postContent) : "" }.Uri;
-        logger.Info?.Log($"[KVQSDK][Http] Request {method} \"{uri}\"\n{Secrets.Mask(postContent)}\n");
+        logger.Info?.Log($"Request {method} \"{uri}\"\n{Secrets.Mask(postContent)}\n");
 
         var answer = await App.Current.Web.Send(Request(uri, method, postContent, signed)).Answer;
         var summary = $"{method} \"{uri}\" {answer.Status} isDone: True result: {answer.Result}";
-        logger.Info?.Log($"[KVQSDK][Http] Response {summary} time: {MillisecondsSince(response.RequestStartTime)} ms\n{Secrets.Mask(answer.Text)}\n");
+        logger.Info?.Log($"Response {summary} time: {MillisecondsSince(response.RequestStartTime)} ms\n{Secrets.Mask(answer.Text)}\n");
 
         response.HttpStatusCode = answer.Status;
         if (answer.Result is WebResult.ConnectionError or WebResult.DataError)
         {
-            logger.Info?.Log($"[KVQSDK][Http] webRequest failed with error code: {answer.Status}, {answer.Error}");
+            logger.Info?.Log($"webRequest failed with error code: {answer.Status}, {answer.Error}");
             return response;
         }
 
@@ -82,7 +81,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
             }
             catch (Exception e)
             {
-                logger.Error?.Log($"[KVQSDK][Http] Failed to deserialize response {summary}\n{Secrets.Mask(answer.Text)}\n");
+                logger.Error?.Log($"Failed to deserialize response {summary}\n{Secrets.Mask(answer.Text)}\n");
                 Log.Exception(new ServerResponseDeserializationException(path, e));
                 return response;
             }
@@ -102,7 +101,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
     internal string? ComputeSignature(byte[] bytes)
     {
         if (signatureKey != null) return Convert.ToHexStringLower(HMACSHA256.HashData(signatureKey, bytes));
-        logger.Error?.Log("[KVQSDK][Http] Please set non-empty signature key to compute signatures.");
+        logger.Error?.Log("Please set non-empty signature key to compute signatures.");
         return null;
     }
 

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Halvark.Logging;
 
 /// <summary>The level that all loggers share. The launch argument "kvqloglevel" holds over everything set here.</summary>
@@ -31,13 +33,13 @@ public sealed class LoggerSettings
     {
         var text = CommandLine.Get(Argument);
         if (string.IsNullOrEmpty(text)) return null;
-        if (Enum.TryParse<LogLevel>(text, ignoreCase: true, out var level))
+        if (Enum.TryParse<LogLevel>(text, ignoreCase: true, out var level) && Enum.IsDefined(level))
         {
-            Engine.Log.Info($"[KVQSDK] Using --{Argument} override \"{text}\"");
+            Log.Info($"[KVQSDK] Using --{Argument} override \"{text}\"");
             return level;
         }
 
-        Engine.Log.Info($"[KVQSDK] Unknown --{Argument} argument \"{text}\"");
+        Log.Info($"[KVQSDK] Unknown --{Argument} argument \"{text}\"");
         return null;
     }
 }

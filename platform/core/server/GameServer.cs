@@ -1,6 +1,5 @@
 using Engine;
 using Halvark.Logging;
-using Log = Engine.Log;
 
 namespace Halvark;
 
@@ -20,7 +19,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
     const string ForceUpdatePrefsKey = "KVQ_GameServer_ForceUpdate";
 
     readonly Dictionary<string, string> customAttributes = [];
-    readonly ILogger logger = LoggerFactory.Default.GetLogger();
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "GameServer");
     TaskCompletionSource<InitCallResponse> initCall = new();
     CancellationTokenSource? cooldown;
     string? buildVariant;
@@ -85,7 +84,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
 
     public void InvalidateToken()
     {
-        logger.Info?.Log("[KVQSDK][GameServer] - Token invalidated");
+        logger.Info?.Log("- Token invalidated");
         Preferences.Delete(TokenKey);
     }
 
@@ -125,7 +124,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
         var outcome = response.IsSuccessful ? $"completed {response.HttpStatusCode}"
             : response.ErrorData is { } error ? $"failed {response.HttpStatusCode} errorData: {error.ErrorCode} \"{error.Message}\""
             : $"failed {response.HttpStatusCode} errorData: null";
-        logger.Info?.Log($"[KVQSDK][GameServer] {endpoint} call {outcome}");
+        logger.Info?.Log($"{endpoint} call {outcome}");
         return response;
     }
 
@@ -161,7 +160,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
             }
 
             var pause = Math.Min(attempt * 10, MaxPause);
-            logger.Info?.Log($"[KVQSDK][GameServer] Attempt {attempt} failed, the next one comes in {pause} s");
+            logger.Info?.Log($"Attempt {attempt} failed, the next one comes in {pause} s");
             using (cooldown = new()) await SDK.RetryCooldown(pause, MaxPause, cooldown);
             cooldown = null;
         }
@@ -188,7 +187,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
         {
             if (string.IsNullOrEmpty(response.Token))
             {
-                Log.Error("[KVQSDK][GameServer] The installation got no token");
+                logger.Error?.Log("The installation got no token");
                 return false;
             }
 
@@ -211,12 +210,12 @@ public sealed class GameServer(IHttpClient? httpClient = null)
         var code = error?.ErrorCode ?? 0;
         if (refusals >= MaxRefusals)
         {
-            Log.Error("[KVQSDK][GameServer] /api/init failed for more than three times. No more retries");
+            logger.Error?.Log("/api/init failed for more than three times. No more retries");
             InitCallFailed?.SafeInvoke(code);
             return true;
         }
 
-        Log.Error($"[KVQSDK][GameServer] /api{Endpoint(isInstall)} failed. Code {code} \"{error?.Message}\"");
+        logger.Error?.Log($"/api{Endpoint(isInstall)} failed. Code {code} \"{error?.Message}\"");
         switch (code)
         {
             case ErrorCodes.TokenIsEmpty or ErrorCodes.InvalidToken:

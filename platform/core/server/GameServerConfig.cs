@@ -10,7 +10,7 @@ namespace Halvark;
 public sealed partial class GameServerConfig
 {
     const string EnvironmentOverrideKey = "KVQ_GameServer_EnvironmentOverride";
-    const string Failed = "[KVQSDK][GameServer] Failed to initialize.";
+    const string Failed = "Failed to initialize.";
     const string Advice = "Please go to content/GameServerConfig.json and configure";
 
     [JsonProperty("environment")]
@@ -46,14 +46,14 @@ public sealed partial class GameServerConfig
 
     public string? SignatureKey => EnvironmentSettings?.SignatureKey;
 
-    static ILogger Logger => LoggerFactory.Default.GetLogger();
+    static ILogger Logger => LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "GameServer");
 
     /// <summary>Null when nothing is built in.</summary>
     public static GameServerConfig? LoadDefault(bool suppressLogs = false)
     {
         var config = JSON.DeserializeFromResources<GameServerConfig>("GameServerConfig", optional: true);
         if (config == null && !suppressLogs) Logger.Error?.Log($"{Failed} Failed to load config\n{Advice} settings");
-        config?.ApplyLaunchArguments(suppressLogs ? null : Logger);
+        config?.ApplyLaunchArguments(suppressLogs ? null : LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag));
         return config;
     }
 
@@ -76,19 +76,19 @@ public sealed partial class GameServerConfig
                 break;
             case "production":
                 environment = ServerEnvironment.Production;
-                logger?.Info?.Log("[KVQSDK] Using server environment override \"production\"");
+                logger?.Info?.Log("Using server environment override \"production\"");
                 break;
             case "staging":
                 environment = ServerEnvironment.Staging;
-                logger?.Info?.Log("[KVQSDK] Using server environment override \"staging\"");
+                logger?.Info?.Log("Using server environment override \"staging\"");
                 break;
             case var unknown:
-                logger?.Warning?.Log($"[KVQSDK] Unknown server environment override \"{unknown}\"");
+                logger?.Warning?.Log($"Unknown server environment override \"{unknown}\"");
                 break;
         }
 
         if (CommandLine.Get("gsurl") is not { Length: > 0 } url) return;
-        logger?.Info?.Log($"[KVQSDK] Using GS url override \"{url}\"");
+        logger?.Info?.Log($"Using GS url override \"{url}\"");
         (Staging ??= new()).ServerUrl = url;
         (Production ??= new()).ServerUrl = url;
     }

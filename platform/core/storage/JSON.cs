@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.Logging;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -13,6 +14,8 @@ public static class JSON
         DateParseHandling = DateParseHandling.None,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
     };
+
+    static ILogger Logger => LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag);
 
     public static T? Deserialize<T>(string json) => JsonConvert.DeserializeObject<T>(json, Settings);
 
@@ -30,7 +33,7 @@ public static class JSON
     public static T? DeserializeFromResources<T>(string path, T? defaultValue = default, bool optional = false)
     {
         if (App.Current.Content.Text(path) is { } text) return Read(() => text, $"resource \"{path}\"", defaultValue);
-        if (!optional) Logging.Log.Error($"[KVQSDK] Failed to deserialize json resource \"{path}\". Resource does not exist");
+        if (!optional) Logger.Error?.Log($"Failed to deserialize json resource \"{path}\". Resource does not exist");
         return defaultValue;
     }
 
@@ -51,7 +54,7 @@ public static class JSON
         }
         catch (Exception e)
         {
-            Logging.Log.Error($"[KVQSDK] Failed to deserialize json {source}");
+            Logger.Error?.Log($"Failed to deserialize json {source}");
             Log.Exception(e);
             return defaultValue;
         }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Halvark.Logging;
 
 namespace Halvark;
 
@@ -19,7 +20,7 @@ public static class PreferencesEx
         }
         catch (Exception e)
         {
-            Logging.Log.Error($"[KVQSDK] Failed to deserialize json from preferences for key \"{key}\"");
+            LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag).Error?.Log($"Failed to deserialize json from preferences for key \"{key}\"");
             Log.Exception(e);
             return defaultObj;
         }

@@ -1,4 +1,4 @@
-using Log = Engine.Log;
+using Engine;
 
 namespace Halvark;
 

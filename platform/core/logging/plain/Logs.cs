@@ -8,13 +8,15 @@ public sealed class Logs
 {
     readonly Dictionary<string, LogGroup> groups = [];
 
-    public static ILogHandler? Error => Logging.Log.Logger.Error;
+    public static ILogHandler? Error => Logger.Error;
 
-    public static ILogHandler? Warning => Logging.Log.Logger.Warning;
+    public static ILogHandler? Warning => Logger.Warning;
 
-    public static ILogHandler? Info => Logging.Log.Logger.Info;
+    public static ILogHandler? Info => Logger.Info;
 
-    public static ILogHandler? Verbose => Logging.Log.Logger.Verbose;
+    public static ILogHandler? Verbose => Logger.Verbose;
+
+    static ILogger Logger => LoggerFactory.Default.GetLogger();
 
     /// <summary>The one group of this name.</summary>
     public static LogGroup LogGroup(string name)
