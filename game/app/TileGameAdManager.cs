@@ -1,18 +1,14 @@
 namespace Tiles;
 
-/// <summary>Shows the ads of the game. Without an ad network there are none to show.</summary>
-public sealed class TileGameAdManager : ITileGameAdManager
+/// <summary>Shows the ads of the game. Without an ad network there are only rewarded videos, and a card stands in for them.</summary>
+public sealed class TileGameAdManager(TileGameFrontNavigation navigation, INetworkStateProvider networkStateProvider) : ITileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
 
-    /// <summary>False while there is no ad network, and so no ad to wait for.</summary>
-    public bool Initialized => false;
+    public bool Initialized => true;
 
     /// <summary>Where the settings of the ads allow one.</summary>
     public IReadOnlySet<string> Placements { get; set; } = new HashSet<string>();
-
-    /// <summary>True when an ad was shown.</summary>
-    public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
 
     public bool IsShowingAd
     {
@@ -25,11 +21,23 @@ public sealed class TileGameAdManager : ITileGameAdManager
         }
     }
 
-    /// <summary>False while no rewarded video is loaded.</summary>
-    public bool HasCachedRewardedVideo => false;
+    public bool HasCachedRewardedVideo => networkStateProvider.IsConnected;
 
-    /// <summary>True when the player watched the video to its reward.</summary>
-    public Task<bool> ShowRewardedVideoAsync(string placement) => Task.FromResult(false);
+    public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
+
+    public async Task<bool> ShowRewardedVideoAsync(string placement)
+    {
+        if (!HasCachedRewardedVideo) return false;
+        IsShowingAd = true;
+        try
+        {
+            return await navigation.Push<RewardedVideoCard>().CloseTask;
+        }
+        finally
+        {
+            IsShowingAd = false;
+        }
+    }
 
     public void ShowBanner(string screenName) { }
 

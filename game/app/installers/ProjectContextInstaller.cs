@@ -43,6 +43,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<AssetBundleObjectProvider>();
         BundleTypes.Register(App.Current.DataTypes);
         container.Single<CoinsHelper>().Eager();
+        container.Single<CoinsBalanceBarModel>().As<CoinsBalanceBarModel, IInitializable, IDisposable>().Eager();
         container.Single<AppEvents>();
         container.Single<TileGameSceneLoader>().As<ISceneLoader>();
         container.Single<SceneLoaderState>();

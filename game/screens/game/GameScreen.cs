@@ -76,8 +76,8 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 
     public PowerUpViewsContainer PowerUpViewsContainer { get; private set; } = null!;
 
-    public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) =>
-        coinsAnimator.DoAnimation(balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType));
+    public Task AnimateCoinsToPowerups(PowerUpTypes powerUpType) => coinsAnimator.DoAnimation(
+        FlyingCoinAnimParams.Payment, balanceBar.FlyingCoinsTarget, PowerUpViewsContainer.GetPowerUpCoinTransform(powerUpType), playSound: false);
 
     public override Task StartOpenAnimation() => mainGame.StartAnimationOpen();
 
@@ -111,14 +111,14 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override void OnSuspend()
     {
         base.OnSuspend();
-        balanceBar.SetVisible(gameModel.Game?.State != GameStates.Victory);
+        balanceBar.Show(gameModel.Game?.State != GameStates.Victory);
     }
 
     public override void OnResume()
     {
         base.OnResume();
         adManager.ShowBanner(TileGameAnalytics.GameScreenName);
-        balanceBar.SetVisible(true);
+        balanceBar.Show(true);
     }
 
     /// <summary>The back key acts like the settings button.</summary>
@@ -148,7 +148,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
-        balanceBar.SetVisible(true);
+        balanceBar.Show(true);
         PrepareStart().Forget();
     }
 

@@ -108,7 +108,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         base.OnScreenLoaded();
         mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
         Navigation.ScreenPushed += OnScreenPushed;
-        balanceBar.SetVisible(true);
+        balanceBar.Show(true);
         UpdateNavigationButtons();
         UpdateJournalButtonState();
     }

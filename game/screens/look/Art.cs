@@ -32,6 +32,11 @@ static class Art
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite Tape = Part("tape", 180, 52);
+    public static readonly Sprite Dial = Part("dial", 140, 140);
+    public static readonly Sprite DialFill = Part("dial-fill", 140, 140);
+    public static readonly Sprite Pocket = Part("pocket", 312, 384);
+    public static readonly Sprite BackpackBack = Part("backpack-back", 640, 680);
+    public static readonly Sprite BackpackFront = Part("backpack-front", 640, 680);
 
     public static readonly Sprite Balloon = Sprite.Svg("art/tiles/balloon", 160, 160);
 
@@ -39,6 +44,9 @@ static class Art
     public static readonly Sprite Undo = Icon("undo");
     public static readonly Sprite MagicMatch = Icon("match");
     public static readonly Sprite Shuffle = Icon("shuffle");
+    public static readonly Sprite Transform = Icon("transform");
+    public static readonly Sprite Storm = Icon("storm");
+    public static readonly Sprite Lifebuoy = Icon("lifebuoy");
     public static readonly Sprite Clock = Icon("clock");
     public static readonly Sprite Film = Icon("film");
     public static readonly Sprite Lock = Icon("lock");
@@ -57,6 +65,18 @@ static class Art
     public static readonly Sprite Music = Glyph("music");
     public static readonly Sprite Vibration = Glyph("vibrate");
     public static readonly Sprite NoNetwork = Glyph("nonet");
+
+    /// <summary>The picture of what the player can own.</summary>
+    public static Sprite Item(string? inventoryId) => inventoryId switch
+    {
+        InventoryItemIds.PowerUpUndo => Undo,
+        InventoryItemIds.PowerUpMagicMatch => MagicMatch,
+        InventoryItemIds.PowerUpShuffle => Shuffle,
+        InventoryItemIds.Revive => Lifebuoy,
+        InventoryItemIds.TileTransformBooster => Transform,
+        InventoryItemIds.TileDestructionBooster => Storm,
+        _ => Coin,
+    };
 
     public static Sprite Button(string color) => Part($"button-{color}", 160, 160, new(64));
 

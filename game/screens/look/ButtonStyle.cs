@@ -12,6 +12,9 @@ sealed class ButtonStyle
     public static readonly ButtonStyle Paper = new("paper", Inks.Ink, null);
     public static readonly ButtonStyle Coral = new("coral", Color.White, Inks.Coral);
 
+    /// <summary>What an advert pays for.</summary>
+    public static readonly ButtonStyle Sea = new("sea", Color.White, Inks.Sea);
+
     /// <summary>Hard levels, and nothing else.</summary>
     public static readonly ButtonStyle Violet = new("violet", Color.White, Inks.Violet);
     public static readonly ButtonStyle Off = new("off", Color.White, Inks.Off);

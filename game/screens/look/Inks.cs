@@ -14,6 +14,8 @@ static class Inks
     public static readonly Color Green = Color.Parse("#1F5A2B");
     public static readonly Color Blue = Color.Parse("#16275C");
     public static readonly Color Violet = Color.Parse("#351A62");
+    public static readonly Color Sea = Color.Parse("#0B434E");
+    public static readonly Color Leather = Color.Parse("#42202A");
     public static readonly Color Off = Color.Parse("#5E5B80");
 
     /// <summary>Light that points something out.</summary>

@@ -27,7 +27,7 @@ sealed class PowerUpGame : IDisposable
         var economy = new EconomyConfig(
             new Fixed<CoinsConfig>(new() { Enable = true }), new Fixed<PricesConfig>(new()), new Fixed<ShopConfig>(new()));
         var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
-        var ads = new TileGameAdManager();
+        var ads = Fake.Of<ITileGameAdManager>();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
         var coinsHelper = new CoinsHelper(Inventory, economy, Fake.Of<IGameServer>());
         var services = new PowerUpServices(

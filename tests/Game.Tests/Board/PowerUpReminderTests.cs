@@ -70,7 +70,7 @@ public class PowerUpReminderTests
             this.game = game;
             State = videoState;
             var process = new FakeGameProcess();
-            var stopwatches = new StopwatchesContainer(new(new TileGameAdManager()));
+            var stopwatches = new StopwatchesContainer(new(Fake.Of<ITileGameAdManager>()));
             stopwatches.Initialize();
             var monitor = new PlayerInputMonitor(process, game.PowerUps, stopwatches, game.Game.AppEvents);
             monitor.Initialize();

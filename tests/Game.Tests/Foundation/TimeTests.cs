@@ -67,7 +67,7 @@ public class TimeTests
     public void The_time_of_a_game_leaves_out_pauses_and_other_windows()
     {
         using var host = new TestHost();
-        var gamePause = new GamePause(new TileGameAdManager());
+        var gamePause = new GamePause(Fake.Of<ITileGameAdManager>());
         var stopwatches = new StopwatchesContainer(gamePause);
         stopwatches.Initialize();
         host.Advance(1);

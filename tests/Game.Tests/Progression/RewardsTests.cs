@@ -44,6 +44,48 @@ public class RewardsTests
         int Count(string id) => inventory.GetItemCount(id);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8)]
+    [InlineData(1.0)]
+    [InlineData(1.1)]
+    [InlineData(2)]
+    public void Killed_at_any_moment_of_the_show_the_game_pays_once(double secondsAfterClaim)
+    {
+        using var game = new RunningGame();
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        var rewards = game.Get<Rewards>();
+        rewards.Model.PendingRewards.Add(new(5, new() { RewardType = "coins", Quantity = 120 }, GameTypeFlow.SagaSequential));
+        rewards.Model.SavePendingRewards();
+        rewards.GiveRewards(5, showRewardsScreen: true, "Map");
+        game.Advance(1);
+        game.Click("rewards/claim");
+        game.Advance(secondsAfterClaim);
+
+        using var again = game.Restart(killed: true);
+        again.Get<Rewards>().GiveRewards(5, showRewardsScreen: false, "Map");
+        Assert.Equal(coins + 120, again.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    [Fact]
+    public void A_tap_ends_the_show()
+    {
+        using var game = new RunningGame();
+        var rewards = game.Get<Rewards>();
+        rewards.Model.PendingRewards.Add(new(5, new() { RewardType = "coins", Quantity = 120 }, GameTypeFlow.SagaSequential));
+        var giving = rewards.GiveRewards(5, showRewardsScreen: true, "Map");
+        game.Advance(0.1);
+        game.Click(game.TopScreen.Object);
+        game.Click("rewards/claim");
+        game.Click(game.TopScreen.Object);
+        game.Advance(0.3);
+
+        Assert.True(giving.IsCompletedSuccessfully);
+        Assert.False(game.Get<Blocks>().NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked);
+        game.Advance(1);
+        Assert.Equal(game.Get<IInventory>().GetItemCount("coins"), game.Find<CoinsBalanceBar>().Count);
+    }
+
     [Fact]
     public void One_damaged_entry_costs_no_other()
     {

@@ -19,8 +19,8 @@ public class PowerUpViewTests
         Assert.Equal(("price", true), (Shown(), IsOn()));
 
         inventory.Remove(InventoryItemIds.Coins, inventory.GetItemCount(InventoryItemIds.Coins));
-        // There are no ads to wait for: the price stays, out of reach.
-        Assert.Equal(("price", false), (Shown(), IsOn()));
+        // A video pays for it.
+        Assert.Equal(("other", true), (Shown(), IsOn()));
 
         inventory.Add(PowerUpConstants.PowerUpUndo, 1);
         Assert.Equal(("1", true), (Shown(), IsOn()));

@@ -91,9 +91,9 @@ sealed class RunningGame : IDisposable
         host.Advance(0.6);
     }
 
-    public RunningGame Restart()
+    public RunningGame Restart(bool killed = false)
     {
-        var again = new RunningGame(host.Restart(), isNewPlayer: true);
+        var again = new RunningGame(host.Restart(killed), isNewPlayer: true);
         again.Advance(4);
         return again;
     }

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>
+/// The balance that all coin bars show. It follows the inventory, but may be ahead of it: coins count up where they
+/// land, and are given later.
+/// </summary>
+public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : IInitializable, IDisposable
+{
+    int coinsBalance;
+
+    /// <summary>With whether it differs from the last one.</summary>
+    public event Action<int, bool>? CoinsBalanceUpdated;
+
+    public void Initialize()
+    {
+        coinsBalance = inventory.GetItemCount(InventoryItemIds.Coins);
+        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
+        blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated += OnBlockedStatusUpdated;
+    }
+
+    public void Dispose()
+    {
+        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
+        blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated -= OnBlockedStatusUpdated;
+    }
+
+    public void UpdateCoinsBalance(int newBalance)
+    {
+        if (blocks.CoinBalanceUpdateBlock.IsBlocked) return;
+        var isChanged = newBalance != coinsBalance;
+        coinsBalance = newBalance;
+        CoinsBalanceUpdated?.Invoke(newBalance, isChanged);
+    }
+
+    void OnCoinsChanged(int count, int previous) => UpdateCoinsBalance(count);
+
+    void OnBlockedStatusUpdated(bool isBlocked)
+    {
+        if (!isBlocked) UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins));
+    }
+}
