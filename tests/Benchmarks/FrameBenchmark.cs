@@ -10,6 +10,7 @@ static class FrameBenchmark
     const int FramesCount = 600;
     const int WarmUpCount = 120;
     const double FrameLength = 1 / 60.0;
+    public const double FrameMilliseconds = 1000 * FrameLength;
 
     /// <summary>With a driver that draws nothing only our own work is left.</summary>
     public const string NoDrawing = "GALLIUM_NOOP";
@@ -18,8 +19,14 @@ static class FrameBenchmark
     {
         var isOwnWork = Environment.GetEnvironmentVariable(NoDrawing) == "1";
         PlaySpecimen(isOwnWork);
-        if (isOwnWork) PlayLevel();
-        else Figures.Print("most memory with the specimen scene", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB", 250);
+        if (isOwnWork)
+        {
+            PlayLevel();
+            MapBenchmark.Run();
+            return;
+        }
+
+        Figures.Print("most memory with the specimen scene", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB", 250);
     }
 
     static void PlaySpecimen(bool isOwnWork)
@@ -58,7 +65,7 @@ static class FrameBenchmark
     }
 
     /// <summary>Hands over an action that plays and draws one frame and tells its milliseconds.</summary>
-    static void Play(TestHost host, Action<Func<double>> play) => Offscreen.Play(Ambient.Get<Renderer>(), host.App.Screen.Size, draw => play(() =>
+    public static void Play(TestHost host, Action<Func<double>> play) => Offscreen.Play(Ambient.Get<Renderer>(), host.App.Screen.Size, draw => play(() =>
     {
         var before = Stopwatch.GetTimestamp();
         host.Frame(FrameLength);

@@ -28,6 +28,7 @@ static class BuiltInThemes
 
     static ThemeAsset Place(string name, Land land, Template<MapSegmentElement>[] things, string[] landmarks)
     {
+        Sprite[] pictures = [.. landmarks.Select(landmark => Sprite.Svg($"art/landmarks/{landmark}", 500, 340))];
         var mark = land.Band == Land.Wave ? MapThings.Ripple : MapThings.Tuft;
         return new()
         {
@@ -35,12 +36,12 @@ static class BuiltInThemes
             Land = land,
             GameBackgroundSprite = Sprite.Svg($"art/backgrounds/game-{name}", 1080, 1920),
             ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 630, 605),
-            SegmentPrefab = new Template<MapSegment>(segment => BuildSegment(segment, mark, things, landmarks)),
+            SegmentPrefab = new Template<MapSegment>(segment => BuildSegment(segment, mark, things, pictures)),
         };
     }
 
     static SceneObject BuildSegment(
-        MapSegment segment, Template<MapSegmentElement> mark, Template<MapSegmentElement>[] things, string[] landmarks)
+        MapSegment segment, Template<MapSegmentElement> mark, Template<MapSegmentElement>[] things, Sprite[] landmarks)
     {
         segment.ElementOffset = LandmarkPlaces;
         segment.MapSegmentElements = [.. landmarks.Select(MapThings.Landmark)];

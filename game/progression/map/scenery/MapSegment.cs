@@ -42,14 +42,14 @@ public sealed class MapSegment : Component
     public void ShowElements()
     {
         if (isShown) return;
-        isShown = true;
+        isShown = Object.Active = true;
         foreach (var layer in Layers) layer.ShowMapElements();
     }
 
     public void HideElements()
     {
         if (!isShown) return;
-        isShown = false;
+        isShown = Object.Active = false;
         foreach (var layer in Layers) layer.HideMapElements();
     }
 

@@ -16,16 +16,19 @@ static class MapThings
     public static readonly Template<MapSegmentElement> Boat = Thing("boat", 70);
 
     /// <summary>A group of houses, of trees or the like.</summary>
-    public static MapSegmentElement Landmark(string name)
+    public static MapSegmentElement Landmark(Sprite picture)
     {
         var element = new MapSegmentElement();
-        Build(element, Sprite.Svg($"art/landmarks/{name}", 500, 340), radius: 190);
+        Build(element, picture, radius: 190);
         element.SetSpriteLayer(MapLayers.Scenery);
         return element;
     }
 
-    static Template<MapSegmentElement> Thing(string name, float radius) =>
-        new(element => Build(element, Sprite.Svg($"art/landmarks/{name}", 200, 190), radius));
+    static Template<MapSegmentElement> Thing(string name, float radius)
+    {
+        var picture = Sprite.Svg($"art/landmarks/{name}", 200, 190);
+        return new(element => Build(element, picture, radius));
+    }
 
     static Template<MapSegmentElement> Mark(Sprite sprite) => new(element =>
     {
