@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -84,6 +85,20 @@ sealed class RunningGame : IDisposable
     }
 
     public void Click(SceneObject target) => host.Click(target);
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 8;
+        host.Press(from);
+        for (var i = 1; i <= steps; i++)
+        {
+            host.Move(Vector2.Lerp(from, to, i / (float)steps));
+            host.Advance(0.02);
+        }
+
+        host.Release();
+        host.Advance(0.02);
+    }
 
     public void Press(Key key)
     {
