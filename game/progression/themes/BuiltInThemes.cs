@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Tiles;
@@ -6,9 +5,6 @@ namespace Tiles;
 /// <summary>The places that come with the game. Chapters name them by their keys.</summary>
 static class BuiltInThemes
 {
-    /// <summary>Landmarks stand in the bends of the way.</summary>
-    static readonly Vector2 LandmarkPlaces = new(330, 480);
-
     public static readonly ThemeAssetsContainer All = new(
         [
             Place("harbour", Land.Of(Land.Terrace, "#F3DFAE", "#E3DC94", "#C6DA86", "#A9D17C"), [MapThings.Tree, MapThings.Bush, MapThings.Cypress, MapThings.Bush],
@@ -26,43 +22,12 @@ static class BuiltInThemes
         ],
         ThemeBackground.Template);
 
-    static ThemeAsset Place(string name, Land land, Template<MapSegmentElement>[] things, string[] landmarks)
+    static ThemeAsset Place(string name, Land land, Template<MapSegmentElement>[] things, string[] landmarks) => new()
     {
-        Sprite[] pictures = [.. landmarks.Select(landmark => Sprite.Svg($"art/landmarks/{landmark}", 500, 340))];
-        var mark = land.Band == Land.Wave ? MapThings.Ripple : MapThings.Tuft;
-        return new()
-        {
-            Name = name,
-            Land = land,
-            GameBackgroundSprite = Sprite.Svg($"art/backgrounds/game-{name}", 1080, 1920),
-            ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 630, 605),
-            SegmentPrefab = new Template<MapSegment>(segment => BuildSegment(segment, mark, things, pictures)),
-        };
-    }
-
-    static SceneObject BuildSegment(
-        MapSegment segment, Template<MapSegmentElement> mark, Template<MapSegmentElement>[] things, Sprite[] landmarks)
-    {
-        segment.ElementOffset = LandmarkPlaces;
-        segment.MapSegmentElements = [.. landmarks.Select(MapThings.Landmark)];
-        segment.Layers =
-        [
-            new()
-            {
-                Density = 12,
-                AreaSize = new(1040, 1920),
-                Elements = things,
-                SortingLayer = MapLayers.Scenery,
-                MinDistanceFromPath = 84,
-                MinRandomScale = 0.85f,
-                MaxRandomScale = 1.1f,
-            },
-            new() { Density = 26, AreaSize = new(1060, 1920), Elements = [mark], SortingLayer = MapLayers.Tufts, MinDistanceFromPath = 40 },
-        ];
-        return new("Segment")
-        {
-            Components = [segment],
-            Children = [.. segment.MapSegmentElements.Select(element => element.Object), .. segment.Layers.Select(layer => new SceneObject("Layer") { Components = [layer] })],
-        };
-    }
+        Name = name,
+        Land = land,
+        GameBackgroundSprite = Sprite.Svg($"art/backgrounds/game-{name}", 1080, 1920),
+        ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 630, 605),
+        SegmentPrefab = MapScenery.Create(land, things, [.. landmarks.Select(landmark => Sprite.Svg($"art/landmarks/{landmark}", 500, 340))]),
+    };
 }

@@ -3,13 +3,13 @@ using Engine;
 namespace Tiles;
 
 /// <summary>The sheets of cut paper that a place lies on.</summary>
-/// <param name="Band">White, to be tinted.</param>
+/// <param name="Sheet">White, to be tinted.</param>
 /// <param name="Colors">From the place's lower end to its upper one.</param>
-public sealed record Land(Sprite Band, params Color[] Colors)
+public sealed record Land(Sprite Sheet, params Color[] Colors)
 {
-    public static readonly Sprite Slope = BandOf("slope");
-    public static readonly Sprite Terrace = BandOf("terrace");
-    public static readonly Sprite Wave = BandOf("wave");
+    public static readonly Sprite Slope = Band("slope");
+    public static readonly Sprite Terrace = Band("terrace");
+    public static readonly Sprite Wave = Band("wave");
 
     public static readonly Land Meadow = Of(Slope, "#D9E08A", "#9CCF74");
 
@@ -23,5 +23,13 @@ public sealed record Land(Sprite Band, params Color[] Colors)
         return Color.Mix(Colors[below], Colors[Math.Min(below + 1, Colors.Length - 1)], place - below);
     }
 
-    static Sprite BandOf(string name) => Sprite.Svg($"art/scenery/band-{name}", 1240, 594);
+    /// <summary>By the names that downloaded places use.</summary>
+    public static Sprite BandOf(string name) => name switch
+    {
+        "terrace" => Terrace,
+        "wave" => Wave,
+        _ => Slope,
+    };
+
+    static Sprite Band(string name) => Sprite.Svg($"art/scenery/band-{name}", 1240, 594);
 }

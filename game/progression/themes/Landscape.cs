@@ -25,7 +25,7 @@ public sealed class Landscape : Visual
     protected override void Build(MeshBuilder mesh)
     {
         if (model == null) return;
-        var band = model.ThemeAsset.Land.Band;
+        var band = model.ThemeAsset.Land.Sheet;
         var bottom = model.Bounds.Min.Y - model.MarginBottom;
         var top = model.Bounds.Max.Y + model.MarginTop;
         mesh.Show(band);

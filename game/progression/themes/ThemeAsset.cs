@@ -24,6 +24,23 @@ public sealed class ThemeAsset
     /// <summary>The photo of the place.</summary>
     public Sprite? ThumbnailSprite { get; init; }
 
+    /// <summary>
+    /// Out of a bundle, where it is written as {"type": "ThemeAsset", "land": "slope", "colors": ["#D9E08A", "#9CCF74"],
+    /// "things": ["tree", "bush"], "landmarks": ["mill", "farm"], "background": "game", "thumbnail": "photo"}.
+    /// </summary>
+    public static ThemeAsset Read(DataReader reader)
+    {
+        var colors = reader.List("colors", member => reader.Color(member));
+        var land = new Land(Land.BandOf(reader.Text("land")), colors.Count > 0 ? [.. colors] : Land.Meadow.Colors);
+        return new()
+        {
+            Land = land,
+            GameBackgroundSprite = reader.Sprite("background"),
+            ThumbnailSprite = reader.Sprite("thumbnail"),
+            SegmentPrefab = MapScenery.Create(land, reader.List("things", member => MapThings.Find(reader.Text(member))), reader.List("landmarks", reader.Sprite)),
+        };
+    }
+
     public bool IsValid() => GetErrors().Count == 0;
 
     /// <summary>What a downloaded theme lacks.</summary>

@@ -32,7 +32,7 @@ public sealed class MapLevelUnlockerFast(
         }
 
         records.LastLevelUnlockShown = finishLevel;
-        await rewards.GiveRewardsTillLevel(lastWon, records);
+        await rewards.GiveRewardsTillLevel(lastWon);
         if (mapPresenter.GetLevelNodeModel(lastWon) is { IsEndOfChapter: true })
         {
             records.LastLevelChapterCompleteShown = lastWon;

@@ -19,7 +19,7 @@ public sealed class MapLevelUnlockers(MapPresenter mapPresenter, Records records
         try
         {
             // Left over when the game ended between the show and its rewards; they would hold up all later ones.
-            await rewards.GiveRewardsTillLevel(start - 1, records);
+            await rewards.GiveRewardsTillLevel(start - 1);
             if (start >= target) return;
             await speed.WaitFor(mapPresenter.LevelUnlockingAnimationDelay);
             mapPresenter.SetAllPreviousLevelNodesInteractable(false, target);

@@ -5,12 +5,11 @@ namespace Tiles;
 static class PendingRewards
 {
     /// <summary>Gives all rewards of the levels up to this one, level by level.</summary>
-    public static async Task GiveRewardsTillLevel(this Rewards rewards, int maxLevel, Records records)
+    public static async Task GiveRewardsTillLevel(this Rewards rewards, int maxLevel)
     {
         var pending = rewards.Model.PendingRewards;
         while (pending is [{ Level: var level } first, ..] && level <= maxLevel)
         {
-            records.MaxLevelNumberRewarded = Math.Max(records.MaxLevelNumberRewarded, level);
             await rewards.GiveRewards(level, showRewardsScreen: true, TileGameAnalytics.MapName).OrGoOn();
 
             // What cannot be given now stays for the next time.

@@ -3,21 +3,15 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Shows the landscape of the level's chapter behind the board.</summary>
-public sealed class GameBackgroundSpriteProviderMap(ITileGameChapterLevelManager chapterLevelManager) : IGameBackgroundSpriteProvider
+public sealed class GameBackgroundSpriteProviderMap(
+    ITileGameChapterLevelManager chapterLevelManager, IThemeAssetsProvider themeAssetsProvider, ThemeAssetsContainer themeAssetsContainer)
+    : IGameBackgroundSpriteProvider
 {
-    const string DefaultTheme = "harbour";
+    public Sprite? GetGameBackgroundSprite(int levelNumber) => ThemeOf(levelNumber).GameBackgroundSprite;
 
-    readonly Dictionary<string, Sprite> sprites = [];
+    public Sprite? GetGameThumbnailSprite(int levelNumber) => ThemeOf(levelNumber).ThumbnailSprite;
 
-    public Sprite GetGameBackgroundSprite(int levelNumber) => Get("game", levelNumber, 1080, 1920);
-
-    public Sprite GetGameThumbnailSprite(int levelNumber) => Get("thumb", levelNumber, 630, 605);
-
-    Sprite Get(string kind, int levelNumber, float width, float height)
-    {
-        var theme = chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.Config?.Theme ?? DefaultTheme;
-        var path = $"art/backgrounds/{kind}-{theme}";
-        if (!sprites.TryGetValue(path, out var sprite)) sprites[path] = sprite = Sprite.Svg(path, width, height);
-        return sprite;
-    }
+    ThemeAsset ThemeOf(int levelNumber) => chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber) is { } chapter
+        ? themeAssetsProvider.GetThemeForChapter(chapter)
+        : themeAssetsContainer.FallbackThemeAssets[0];
 }

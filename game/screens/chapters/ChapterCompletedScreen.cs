@@ -118,6 +118,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
     async Task CloseWhenShown()
     {
         await WaitForIdle();
+        await Wait.Until(() => !this.Exists() || animator.Enabled);
         if (!this.Exists()) return;
         PlanFlight(Object.ToLocal(Intent.MoveToJournal && journalButtonPosition is { } button ? button : Intent.PhotoPosition));
         Close();

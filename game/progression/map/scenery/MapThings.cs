@@ -15,6 +15,17 @@ static class MapThings
     public static readonly Template<MapSegmentElement> Bush = Thing("bush", 48);
     public static readonly Template<MapSegmentElement> Boat = Thing("boat", 70);
 
+    /// <summary>By the names that downloaded places use.</summary>
+    public static Template<MapSegmentElement>? Find(string name) => name switch
+    {
+        "tree" => Tree,
+        "cypress" => Cypress,
+        "pine" => Pine,
+        "bush" => Bush,
+        "boat" => Boat,
+        _ => null,
+    };
+
     /// <summary>A group of houses, of trees or the like.</summary>
     public static MapSegmentElement Landmark(Sprite picture)
     {
