@@ -62,6 +62,8 @@ sealed class FirebaseAnalyticsTracker : IAnalyticsTracker, IAnalyticsSink
 
     async Task Start()
     {
+        // The first picture does not wait for the settings.
+        await Wait.EndOfFrame();
         IDFAHelper.ForceRefreshed += () =>
         {
             if (IDFAPlugin.AuthorizationStatus == IDFAPlugin.Status.Authorized) LogEvent("user_att_opt_in");

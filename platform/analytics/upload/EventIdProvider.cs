@@ -2,19 +2,37 @@ using Engine;
 
 namespace Halvark;
 
-/// <summary>Numbers the events of an installation, whichever way they go to the server.</summary>
-static class EventIdProvider
+/// <summary>
+/// Numbers the events of an installation, whichever way they go to the server. Ids are reserved ahead: after the program was killed
+/// some are left out, and none is given twice.
+/// </summary>
+sealed class EventIdProvider
 {
     const string CounterKey = "KVQ_Analytics_EventCounter";
 
-    static int Last
+    readonly Preferences preferences = App.Current.Preferences;
+    int last, reserved;
+    int ahead = 500;
+
+    public EventIdProvider()
     {
-        get => App.Current.Preferences.Get(CounterKey, 0);
-        set => App.Current.Preferences.Set(CounterKey, value);
+        last = reserved = preferences.Get(CounterKey, 0);
+        App.Current.Quitting += GiveBack;
     }
 
-    public static int GetEventId() => ++Last;
+    public static int GetEventId() => App.Share<EventIdProvider>().Next();
 
-    /// <summary>After the program was killed, events may be stored whose ids were not.</summary>
-    public static void GoOnFrom(int id) => Last = Math.Max(Last, id);
+    int Next()
+    {
+        if (++last > reserved) Reserve();
+        return last;
+    }
+
+    void GiveBack()
+    {
+        ahead = 0;
+        Reserve();
+    }
+
+    void Reserve() => preferences.Set(CounterKey, reserved = last + ahead);
 }

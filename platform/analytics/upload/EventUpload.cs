@@ -76,9 +76,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         file = new(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
         events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
         logger.Verbose?.Log($"Loaded {events.Count} events to queue");
-        if (events.Count == 0) return false;
-        EventIdProvider.GoOnFrom(events[^1].Id ?? 0);
-        return true;
+        return events.Count > 0;
     }
 
     /// <summary>One that cannot be written does not keep the others back.</summary>
@@ -135,9 +133,6 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
             events.RemoveRange(0, batch.Count);
             var stored = batch.Count(e => !e.IsReport);
             BackgroundWork.Shared.Do(() => file!.Remove(stored)).Forget();
-
-            // What the server knows by its id must not be followed by another with the same.
-            App.Current.Preferences.Save();
         }
     }
 
@@ -154,7 +149,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     {
         var isWifi = ConnectionWatch.Shared.Connection == Connection.PhoneNetwork ? "false" : "true";
         var token = JsonConvert.ToString(SDK.GameServer.Token());
-        var texts = batch.Where(e => !e.IsLoaded || e.Id != null).Select(e => e.Json);
+        var texts = batch.Where(e => e.IsReadable).Select(e => e.Json);
         return $$"""{ "wifi" : {{isWifi}}, "token" : {{token}}, "events" : [{{string.Join(", ", texts)}}] }""";
     }
 

@@ -7,18 +7,20 @@ namespace Halvark;
 /// <param name="IsReport">Told by the upload about itself, and not in the file.</param>
 readonly record struct WaitingEvent(string Json, bool IsLoaded = false, bool IsReport = false)
 {
-    /// <summary>Null for what cannot be read: the server would refuse all that travels with it.</summary>
-    public int? Id
+    /// <summary>For one that is not, the server would refuse all that travels with it.</summary>
+    public bool IsReadable
     {
         get
         {
+            if (!IsLoaded) return true;
             try
             {
-                return (int?)JSON.DeserializeObject(Json)["id"] ?? 0;
+                _ = JSON.DeserializeObject(Json);
+                return true;
             }
-            catch (Exception e) when (e is JsonException or ArgumentException or FormatException or OverflowException)
+            catch (JsonException)
             {
-                return null;
+                return false;
             }
         }
     }

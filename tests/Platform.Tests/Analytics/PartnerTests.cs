@@ -9,7 +9,7 @@ public class PartnerTests
     {
         using var host = new TestHost();
         var partners = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
 
         SDK.Analytics.LogEvent("Level Complete [x]-1 with a name that is far too long", new()
         {
@@ -37,7 +37,8 @@ public class PartnerTests
         using var host = new TestHost();
         SDK.RemoteConfig.SetLocalOverrides(JSON.Serialize(new { appsflyer_event_whitelist = listed }));
         var partners = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
+        partners.Heard.Clear();
 
         SDK.Analytics.LogEvent(name, null, null, null, "Map");
         Assert.Equal(fromGame == null ? [] : [fromGame + """{"screen_name":"Map"}"""], partners.Of("AppsFlyer"));
@@ -53,7 +54,7 @@ public class PartnerTests
         using var host = new TestHost();
         SDK.RemoteConfig.SetLocalOverrides("""{"appsflyer_event_allowlist": ["buy"]}""");
         var partners = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
         partners.Heard.Clear();
         var analytics = SDK.GetModule<IAnalytics>()!;
 
@@ -77,7 +78,7 @@ public class PartnerTests
         var partners = new Partners();
         host.App.Preferences.Set("KVQ_InitSectionConfigProvider_adjust_config", "https://x.invalid/adjust.json");
         host.App.Files.Write(FileDownloader.Instance.LocalFilenameForUrl("https://x.invalid/adjust.json"), """{"android_token_remap": {"Game_End": "ge", "iap_purchase": "buy"}}""");
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
 
         SDK.Analytics.LogEvent("Game_Start");
         SDK.Analytics.LogEvent("Game_End", "reason", "win");
@@ -126,7 +127,7 @@ public class PartnerTests
         }));
         if (!isNew) host.App.Preferences.Set("KVQ_Application_AppStartCount", 3);
         _ = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
         var events = new RecordingTracker();
         SDK.Analytics.AddTracker(events);
         SDK.AdRevenueTracker.ProcessAdRevenue("max", "net", "unit", "rewarded", 5);
@@ -145,7 +146,7 @@ public class PartnerTests
     {
         using var host = new TestHost();
         var partners = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
         Show(0.000004);
         Show(0.000007);
         Show(double.NaN);
@@ -163,7 +164,7 @@ public class PartnerTests
     {
         using var host = new TestHost();
         var partners = new Partners();
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
 
         Show(0.049);
         Assert.Empty(Passed());
@@ -206,7 +207,7 @@ public class PartnerTests
         var partners = new Partners();
         SDK.AppsFlyer.Config = new();
         SDK.Adjust = new AdjustManager { Config = new() };
-        host.StartPlatform();
+        host.StartPlatform().Advance(1);
 
         Assert.Null(partners.AdjustSettings);
         Assert.Empty(host.Texts(LogKind.Error));

@@ -53,6 +53,26 @@ public class UploadTests
     }
 
     [Fact]
+    public void Events_of_the_pipeline_arrive_the_same_way()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
+        host.Answer("/events/log", Accepted);
+        host.StartPlatform();
+        SDK.GetModule<IAnalytics>()!.SendScreenShownEvent("Shop", "Home");
+        SDK.GetModule<IAnalytics>()!.SendGameSuspendEvent();
+        host.Advance(14);
+        Assert.DoesNotContain(Events(host), e => (string?)e["name"] == "Game_Suspend");
+        host.Advance(3);
+
+        var events = Events(host);
+        var shown = events.Single(e => (string?)e["name"] == "Screen_Shown");
+        Assert.Equal(("Home", """{"source":"Shop"}"""), ((string?)shown["screen_name"], shown["payload"]!.ToString(Newtonsoft.Json.Formatting.None)));
+        Assert.Equal(JTokenType.Null, events.Single(e => (string?)e["name"] == "Game_Suspend")["payload"]!.Type);
+        Assert.Equal(events.Count, events.Select(e => (int)e["id"]!).Distinct().Count());
+    }
+
+    [Fact]
     public void What_the_server_did_not_get_waits_over_restarts_and_comes_in_order()
     {
         using var first = new TestHost().StartPlatform();

@@ -84,8 +84,8 @@ public class StartTests
             Plugins.Registered["com.halvark.NativeInstallData"] = new() { ["requestReferrerInstallData"] = _ => Task.FromResult(referrer) };
             var tracker = new RecordingTracker();
             SDK.Analytics.SetTrackers(tracker, FirebaseAnalyticsTracker.Shared, new AdjustAnalyticsTracker());
-            host.StartPlatform();
-            var events = tracker.Where(e => !e.Name.StartsWith("Session"));
+            host.StartPlatform().Advance(1);
+            var events = tracker.Where(e => !e.Name.StartsWith("Session") && e.Name != "Install_Init_Call_Completed");
             return string.Join(' ', events.Select(e => e.Payload?.TryGetValue("trigger", out var trigger) == true ? $"{e.Name}:{trigger}" : e.Name));
         }
     }
