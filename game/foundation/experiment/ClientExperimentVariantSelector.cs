@@ -132,7 +132,12 @@ public sealed class ClientExperimentVariantSelector
 
     static ClientExperimentConfig? LoadClientExperimentConfig()
     {
-        if (SimpleStorage.Instance.Load<ClientExperimentConfig>(ClientVariantIndexKey, null) is { } stored) return stored;
+        if (SimpleStorage.Instance.Load<ClientExperimentConfig>(ClientVariantIndexKey, null) is { Variants: not null } stored)
+        {
+            stored.Variants.RemoveAll(variant => variant == null);
+            return stored;
+        }
+
         var resource = Path.GetFileNameWithoutExtension(ClientExperimentConfig.ClientExperimentFilename);
         if (JSON.DeserializeFromResources<ClientExperimentConfig>(resource, null, optional: true) is not { } builtIn) return null;
         SimpleStorage.Instance.Save(ClientVariantIndexKey, builtIn);

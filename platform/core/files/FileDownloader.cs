@@ -113,7 +113,11 @@ public sealed class FileDownloader : IFileDownloader
     {
         try
         {
-            return await DownloadFile(url, progress) is { Length: > 0 } path ? Texture.Decode(File.ReadAllBytes(path)) : null;
+            if (await DownloadFile(url, progress) is not { Length: > 0 } path) return null;
+            var texture = Texture.Decode(File.ReadAllBytes(path));
+            // A damaged download is fetched anew the next time.
+            if (texture == null && path.StartsWith(DownloadPath + Path.DirectorySeparatorChar, StringComparison.Ordinal)) File.Delete(path);
+            return texture;
         }
         catch (Exception e)
         {
@@ -140,8 +144,15 @@ public sealed class FileDownloader : IFileDownloader
     void Migrate(string from, string to)
     {
         if (from == to || File.Exists(to) || !File.Exists(from)) return;
-        File.Move(from, to);
-        logger.Info?.Log($"File migrated \nfrom: {from} \nto: {to}");
+        try
+        {
+            File.Move(from, to);
+            logger.Info?.Log($"File migrated \nfrom: {from} \nto: {to}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            logger.Warning?.Log($"File not migrated \nfrom: {from} \nto: {to}: {e.Message}");
+        }
     }
 
     static async Task Report(WebCall call, Action<float> progress)

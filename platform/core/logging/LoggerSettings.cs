@@ -5,8 +5,6 @@ namespace Halvark.Logging;
 /// <summary>The level that all loggers share. The launch argument "kvqloglevel" holds over everything set here.</summary>
 public sealed class LoggerSettings
 {
-    const string Argument = "kvqloglevel";
-
     readonly LogLevel? launchLevel;
     LogLevel level = LogLevel.Error;
 
@@ -31,15 +29,15 @@ public sealed class LoggerSettings
 
     static LogLevel? ReadLaunchLevel()
     {
-        var text = CommandLine.Get(Argument);
+        var text = CommandLine.Get("kvqloglevel");
         if (string.IsNullOrEmpty(text)) return null;
         if (Enum.TryParse<LogLevel>(text, ignoreCase: true, out var level) && Enum.IsDefined(level))
         {
-            Log.Info($"[KVQSDK] Using --{Argument} override \"{text}\"");
+            Log.Info($"[KVQSDK] Using --kvqloglevel override \"{text}\"");
             return level;
         }
 
-        Log.Info($"[KVQSDK] Unknown --{Argument} argument \"{text}\"");
+        Log.Info($"[KVQSDK] Unknown --kvqloglevel argument \"{text}\"");
         return null;
     }
 }

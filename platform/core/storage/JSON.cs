@@ -5,7 +5,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvark;
 
-/// <summary>Objects to JSON text and back, in files and built-in resources too. Reading what is broken gives the default.</summary>
+/// <summary>
+/// Objects to JSON text and back, in files and built-in resources too. Of a stored text that does not fit, the part that
+/// does is read; a broken one gives the default.
+/// </summary>
 public static class JSON
 {
     /// <summary>Text stays text, though it looks like a date, and lists from JSON replace those of the constructor.</summary>
@@ -46,17 +49,34 @@ public static class JSON
     /// <summary>A tree that was read before, as an object.</summary>
     public static T? Convert<T>(JToken tree) => tree.ToObject<T>(JsonSerializer.Create(Settings));
 
-    static T? Read<T>(Func<string> text, string source, T? defaultValue)
+    /// <summary>The text without the members and entries that are of another type than they should be.</summary>
+    internal static T? DeserializeWhatFits<T>(string json, T? defaultValue)
     {
         try
         {
-            return Deserialize<T>(text());
+            var serializer = JsonSerializer.Create(Settings);
+            serializer.Error += (_, e) => e.ErrorContext.Handled = true;
+            return Deserialize<JToken>(json)!.ToObject<T>(serializer) ?? defaultValue;
+        }
+        catch (Exception)
+        {
+            return defaultValue;
+        }
+    }
+
+    static T? Read<T>(Func<string> read, string source, T? defaultValue)
+    {
+        var text = "";
+        try
+        {
+            text = read();
+            return Deserialize<T>(text);
         }
         catch (Exception e)
         {
             Logger.Error?.Log($"Failed to deserialize json {source}");
             Log.Exception(e);
-            return defaultValue;
+            return DeserializeWhatFits(text, defaultValue);
         }
     }
 }

@@ -14,15 +14,16 @@ public static class PreferencesEx
     public static T? GetObject<T>(string key, T? defaultObj = default)
     {
         if (!Preferences.Has(key)) return defaultObj;
+        var text = Preferences.Get(key, "")!;
         try
         {
-            return JSON.Deserialize<T>(Preferences.Get(key, "")!);
+            return JSON.Deserialize<T>(text);
         }
         catch (Exception e)
         {
             LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag).Error?.Log($"Failed to deserialize json from preferences for key \"{key}\"");
             Log.Exception(e);
-            return defaultObj;
+            return JSON.DeserializeWhatFits(text, defaultObj);
         }
     }
 
@@ -39,7 +40,9 @@ public static class PreferencesEx
     public static void SetDecimal(string key, decimal value) => Preferences.Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static decimal GetDecimal(string key, string defaultValue) =>
-        decimal.Parse(Preferences.Get(key, defaultValue)!, CultureInfo.InvariantCulture);
+        decimal.TryParse(Preferences.Get(key, defaultValue), CultureInfo.InvariantCulture, out var value)
+            ? value
+            : decimal.Parse(defaultValue, CultureInfo.InvariantCulture);
 
     public static void SetBool(string key, bool value) => Preferences.Set(key, value ? 1 : 0);
 

@@ -112,6 +112,9 @@ public class FileDownloaderTests
         Assert.Null(Load("https://files.invalid/broken.png"));
         Assert.Equal(2, host.Web.Requests.Count);
 
+        host.Web.On("GET", "https://files.invalid/broken.png", _ => WebAnswer.Received(200, Convert.FromBase64String(Dot)));
+        Assert.NotNull(Load("https://files.invalid/broken.png"));
+
         Assert.Null(Load("https://files.invalid/late.png"));
         host.Web.On("GET", "https://files.invalid/late.png", _ => WebAnswer.Received(200, Convert.FromBase64String(Dot)));
         Assert.NotNull(Load("https://files.invalid/late.png"));

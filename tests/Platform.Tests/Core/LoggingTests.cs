@@ -55,6 +55,7 @@ public class LoggingTests
         host.StartPlatform();
 
         Assert.Equal(Logging.LogLevel.Info, LoggerFactory.Default.Settings.LogLevel);
+        Assert.Contains("[KVQSDK] Using --kvqloglevel override \"INFO\"", host.Texts(LogKind.Info));
     }
 
     [Theory]

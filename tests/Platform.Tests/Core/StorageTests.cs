@@ -53,6 +53,20 @@ public class StorageTests
     }
 
     [Fact]
+    public void One_odd_entry_does_not_cost_the_others()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        const string Stored = """[{"Mode": "a", "Lives": "many"}, 5, {"Lives": [1, "x", 2]}]""";
+        host.App.Preferences.Set("list", Stored);
+        File.WriteAllText(Path.Combine(host.App.Files.DataFolder, "list"), Stored);
+
+        foreach (var read in (List<Settings>?[])[PreferencesEx.GetObject<List<Settings>>("list"), JSON.DeserializeFromFile<List<Settings>>(Path.Combine(host.App.Files.DataFolder, "list"))])
+            Assert.Equal(["a", "easy"], read!.Select(entry => entry.Mode));
+        host.App.Preferences.Set("number", "\"x\"");
+        Assert.Equal(7, PreferencesEx.GetObject("number", 7));
+    }
+
+    [Fact]
     public void Json_keeps_what_the_constructor_set_unless_the_text_says_otherwise()
     {
         var read = JSON.Deserialize<Settings>("""{"Lives": [1], "Since": "2026-03-02T00:00:00Z"}""")!;
