@@ -5,6 +5,11 @@ public interface ITileGameAdManager
 {
     event Action<bool>? IsShowingAdChanged;
 
+    event Action<bool>? InterstitialAdWatched;
+
+    /// <summary>After every rewarded video, with true when it was watched to its reward.</summary>
+    event Action<bool>? RewardedAdWatched;
+
     /// <summary>False until the ad networks can be asked.</summary>
     bool Initialized { get; }
 

@@ -4,6 +4,8 @@ namespace Tiles;
 public sealed class TileGameAdManager(TileGameFrontNavigation navigation, INetworkStateProvider networkStateProvider) : ITileGameAdManager
 {
     public event Action<bool>? IsShowingAdChanged;
+    public event Action<bool>? InterstitialAdWatched { add { } remove { } }
+    public event Action<bool>? RewardedAdWatched;
 
     public bool Initialized => true;
 
@@ -29,14 +31,18 @@ public sealed class TileGameAdManager(TileGameFrontNavigation navigation, INetwo
     {
         if (!HasCachedRewardedVideo) return false;
         IsShowingAd = true;
+        var isWatched = false;
         try
         {
-            return await navigation.Push<RewardedVideoCard>().CloseTask;
+            isWatched = await navigation.Push<RewardedVideoCard>().CloseTask;
         }
         finally
         {
             IsShowingAd = false;
         }
+
+        RewardedAdWatched?.Invoke(isWatched);
+        return isWatched;
     }
 
     public void ShowBanner(string screenName) { }

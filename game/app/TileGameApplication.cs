@@ -16,6 +16,7 @@ public sealed class TileGameApplication : Component
     [Service] readonly ISceneLoader sceneLoader = null!;
     [Service] readonly IGameServer gameServer = null!;
     [Service] readonly LanguageSelector languageSelector = null!;
+    [Service] readonly LiveOpsManager liveOpsManager = null!;
     [Service] readonly Halvark.AssetBundleManager assetBundleManager = null!;
     SplashScreen? splashScreen;
 
@@ -44,6 +45,7 @@ public sealed class TileGameApplication : Component
     {
         App.Current.TargetFrameRate = FramesPerSecond;
         UpdateDebugLogsSettings();
+        liveOpsManager.Init(this);
         ClientExperimentVariantSelector.Instance.InitWithVariant();
     }
 

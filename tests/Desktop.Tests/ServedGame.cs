@@ -28,10 +28,11 @@ sealed class ServedGame : IDisposable
 
     public IEnumerable<string> Errors => Host.Log.Where(line => line.Kind is LogKind.Error or LogKind.Exception).Select(line => line.Text);
 
-    public ServedGame Start()
+    /// <param name="project">Null: the platform alone, without the game.</param>
+    public ServedGame Start(SceneRecipe? project = null)
     {
         DesktopPlugins.Register(new([]), () => Server.Address);
-        Host.Start(new("Project", _ => new Platform()));
+        Host.Start(project ?? new("Project", _ => new Platform()));
         return this;
     }
 

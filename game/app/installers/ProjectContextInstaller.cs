@@ -54,6 +54,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<SceneActivationContextContainer>();
         container.Single<TutorialHelper>();
         container.Single<GameStatsProvider>();
+        container.Install(new LiveOpsInstaller());
         container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
         container.Single<RandomLevelsPopupPreloader>().As<IAddressablePreloader>();
         container.Single<TutorialPreloader>().As<IAddressablePreloader>();

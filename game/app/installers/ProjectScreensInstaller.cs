@@ -9,7 +9,12 @@ public sealed class ProjectScreensInstaller : IInstaller
     public void Install(Container container)
     {
         container.Instance(new ScreenPrefabsContainer(
-            PopupTemplates.Simple, SettingsScreen.Template, LanguageScreen.Template, InviteFriendsScreen.Template, RewardedVideoCard.Template));
+            PopupTemplates.Simple,
+            SettingsScreen.Template,
+            LanguageScreen.Template,
+            InviteFriendsScreen.Template,
+            RewardedVideoCard.Template,
+            LiveOpsCreativeScreen.Template));
         container.Instance(new ScreenPrefabAddressContainer(
             Addressable("Screen_Splash", SplashScreen.Template),
             Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template),

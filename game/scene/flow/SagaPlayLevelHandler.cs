@@ -9,7 +9,8 @@ public sealed class SagaPlayLevelHandler(
     Lazy<GameProcess> gameProcess,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ISceneLoader sceneLoader,
-    IPopupManagerHelper popupManagerHelper)
+    IPopupManagerHelper popupManagerHelper,
+    LiveOpsCreativesQueue liveOpsCreativesQueue)
 {
     const int TutorialLevel = 1;
     const string TutorialSource = "Settings";
@@ -33,6 +34,7 @@ public sealed class SagaPlayLevelHandler(
             TutorialSource = null,
         };
         await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
+        await liveOpsCreativesQueue.TryShowCreative().OrGoOn();
         gameProcess.Value.PlayGame(data, gameModel.TypeHelper!.GameType);
     }
 

@@ -1,0 +1,80 @@
+using Engine;
+using Halvark.LiveOpsClient;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Holds a popup that the server has sent. The game waits until it is closed.</summary>
+public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
+{
+    const string PauseReason = "Creative_Popup";
+    const float DimSeconds = 0.2f;
+
+    public static readonly Template<LiveOpsCreativeScreen> Template = new(screen =>
+    {
+        screen.Transparent = true;
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        return new("Server's Popup")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen],
+            Children =
+            [
+                new("Dim") { Box = { Anchors = Anchors.Fill }, Components = [screen.dim = new Image { Color = Inks.Dim.WithAlpha(0), FillsWindow = true }, new HitArea()] },
+                screen.containerTransform = new("Popup") { Box = { Anchors = Anchors.Fill } },
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
+            ],
+        };
+    });
+
+    [Service] readonly Container container = null!;
+    [Service] readonly LiveOpsAnalytics analytics = null!;
+    [Service] readonly GamePause gamePause = null!;
+    Image dim = null!;
+    SceneObject containerTransform = null!;
+    CoinsBalanceBar balanceBar = null!;
+
+    Creative Creative => Intent.Creative;
+
+    /// <summary>The back key leaves it like its own cross.</summary>
+    public override void OnAndroidBackPressed() => Creative.Close();
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        gamePause.SetPause(false, PauseReason);
+    }
+
+    /// <param name="appLinkActivated">A button has opened a page of the web.</param>
+    public void CreativeClosed(bool appLinkActivated)
+    {
+        // What happens to offers is the shop's to tell.
+        if (Creative.CreativeType != ManifestCreativeType.Offer)
+            analytics.LogCreativePopupClick(Creative.CreativeType, appLinkActivated ? LiveOpsAnalytics.ActionClick : LiveOpsAnalytics.ActionClose, Creative.ConfigRef);
+        Close();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        balanceBar.Show(Creative.CreativeType == ManifestCreativeType.Offer);
+        gamePause.SetPause(true, PauseReason);
+        ShowPopup().Forget();
+    }
+
+    async Task ShowPopup()
+    {
+        var popup = await Creative.ShowPopupAsync().OrGoOn();
+        if (CloseTask.IsCompleted) return;
+        if (popup == null)
+        {
+            Creative.Close();
+            return;
+        }
+
+        foreach (var component in popup.Object.Below<Component>(inactive: true)) container.Inject(component);
+        _ = dim.FadeTo(Inks.Dim.A, DimSeconds);
+        containerTransform.Add(popup.Object);
+        analytics.LogShowCreativePopup(Creative.CreativeType, Creative.ConfigRef);
+    }
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Halvark;
+using Halvark.LiveOpsClient;
+
+namespace Tiles;
+
+/// <summary>Shows the popups that the server has sent, one at each opportunity.</summary>
+public sealed class LiveOpsCreativesQueue : IOverlayFlow
+{
+    const string BlockReason = "creative_show";
+
+    readonly LiveOps liveOps;
+    readonly NavigationContainer navigationContainer;
+    readonly CommonBlock allTilesBlock;
+    LiveOpsCreativeScreen? currentScreen;
+    Creative? currentCreative;
+    bool applinkActivated;
+
+    public LiveOpsCreativesQueue(LiveOps liveOps, NavigationContainer navigationContainer, Blocks blocks)
+    {
+        (this.liveOps, this.navigationContainer) = (liveOps, navigationContainer);
+        allTilesBlock = blocks.TileInputBlocks.AllTilesBlock;
+        liveOps.AppLinkInvoked += OnAppLinkInvoked;
+    }
+
+    public event Action<Creative>? CreativeOpen;
+
+    /// <summary>May put a popup off to a later opportunity.</summary>
+    public event Func<Creative, bool>? BeforeCreativeOpen;
+
+    public int Order => 4;
+
+    public Task DisplayFlow() => TryShowCreative();
+
+    /// <summary>Ends when the player has closed the popup, at once when there is none.</summary>
+    public async Task TryShowCreative()
+    {
+        using var hold = allTilesBlock.Hold(BlockReason);
+        if (currentCreative != null || liveOps.Creatives is not [var creative, ..] || navigationContainer.SceneNavigation is not { } navigation) return;
+        if (BeforeCreativeOpen?.Invoke(creative) == false) return;
+        currentCreative = creative;
+        creative.Closed += OnClosed;
+        try
+        {
+            currentScreen = navigation.Push<LiveOpsCreativeScreen, LiveOpsScreenIntent>(new() { Creative = creative });
+            CreativeOpen?.Invoke(creative);
+            await currentScreen.CloseTask;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            creative.Close();
+        }
+        finally
+        {
+            creative.Closed -= OnClosed;
+            (currentScreen, currentCreative, applinkActivated) = (null, null, false);
+        }
+    }
+
+    /// <summary>Out of sight while the shop's own screens lie over it.</summary>
+    public void HideOpenCreative()
+    {
+        if (currentScreen != null) currentScreen.Object.Active = false;
+    }
+
+    void OnClosed() => currentScreen?.CreativeClosed(applinkActivated);
+
+    void OnAppLinkInvoked(string text)
+    {
+        var link = new LinkParser(text);
+        if (link.Action == LinkAction.OpenUrl) applinkActivated = WebLink.Open(link.Payload?.GetValueOrDefault("url"));
+        currentCreative?.Close();
+    }
+}

@@ -1,0 +1,8 @@
+using Halvark.LiveOpsClient;
+
+namespace Tiles;
+
+public sealed class LiveOpsScreenIntent
+{
+    public required Creative Creative { get; init; }
+}

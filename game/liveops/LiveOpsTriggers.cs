@@ -1,0 +1,7 @@
+namespace Tiles;
+
+public static class LiveOpsTriggers
+{
+    public const string GameStart = "game_start";
+    public const string GameView = "saga_view";
+}
