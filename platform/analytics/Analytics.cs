@@ -1,5 +1,5 @@
+using Engine;
 using Halvark.Logging;
-using Log = Engine.Log;
 
 namespace Halvark;
 

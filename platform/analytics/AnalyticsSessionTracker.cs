@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Halvark;
 
@@ -15,7 +16,7 @@ sealed class AnalyticsSessionTracker
     {
         (this.analytics, session) = (analytics, analytics.SessionHelper);
         session.SessionStarted += LogStart;
-        session.SessionResumed += () => Log(AnalyticEvents.SessionResume, new() { ["state"] = State, ["break_length"] = session.SessionLastBreakLength });
+        session.SessionResumed += () => LogSession(AnalyticEvents.SessionResume, new() { ["state"] = State, ["break_length"] = session.SessionLastBreakLength });
         session.SessionEnded += LogEnd;
     }
 
@@ -26,7 +27,7 @@ sealed class AnalyticsSessionTracker
         var number = AnalyticsSessionHelper.SessionNumber;
         var payload = new Dictionary<string, object?> { ["state"] = State, ["count"] = number };
         AddMemory(payload);
-        Log(AnalyticEvents.SessionStart, payload);
+        LogSession(AnalyticEvents.SessionStart, payload);
         if (number <= NumberedSessions) analytics.LogEvent($"SessionStart_{number}");
     }
 
@@ -34,7 +35,7 @@ sealed class AnalyticsSessionTracker
     void LogEnd()
     {
         var length = session.SessionEndTime - session.SessionStartTime;
-        Log(AnalyticEvents.SessionEnd, new()
+        LogSession(AnalyticEvents.SessionEnd, new()
         {
             ["count"] = AnalyticsSessionHelper.SessionNumber,
             ["time"] = length.TotalMilliseconds,
@@ -42,7 +43,7 @@ sealed class AnalyticsSessionTracker
         }, session.SessionEndTime);
     }
 
-    void Log(string name, Dictionary<string, object?> payload, DateTime? time = null) => analytics.LogEvent(new Event
+    void LogSession(string name, Dictionary<string, object?> payload, DateTime? time = null) => analytics.LogEvent(new Event
     {
         Name = name,
         ArgumentType = "count",
@@ -64,7 +65,7 @@ sealed class AnalyticsSessionTracker
         }
         catch (Exception e)
         {
-            Engine.Log.Exception(e);
+            Log.Exception(e);
         }
     }
 }

@@ -34,5 +34,9 @@ sealed class EventIdProvider
         Reserve();
     }
 
-    void Reserve() => preferences.Set(CounterKey, reserved = last + ahead);
+    void Reserve()
+    {
+        preferences.Set(CounterKey, reserved = last + ahead);
+        preferences.Save();
+    }
 }
