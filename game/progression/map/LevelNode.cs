@@ -33,7 +33,7 @@ public sealed class LevelNode : Component
                 new("Route") { Components = [node.LineRenderer = new() { Width = RouteWidth, Material = MapMaterials.Route, Layer = MapLayers.Route }] },
                 new("Route Glow") { Components = [node.LineRendererGlow = new() { Width = 110, Material = MapMaterials.RouteGlow, Layer = MapLayers.Route, Order = 1 }] },
                 (node.Token = LevelToken.Build(node.OnClick)).Object,
-                new("Badge") { Position = new(112, 6, 0), Components = [new Canvas { Layer = MapLayers.Levels, Order = RewardSortOrderDefault, InWorld = true }], Children = [badge] },
+                node.Badge = new("Badge") { Position = new(112, 6, 0), Components = [new Canvas { Layer = MapLayers.Levels, Order = RewardSortOrderDefault, InWorld = true }], Children = [badge] },
                 node.Backpack = new("Chest")
                 {
                     Position = new(108, 4, 0),
@@ -70,6 +70,9 @@ public sealed class LevelNode : Component
 
     public UIState<LevelNodeType> UiState { get; set; } = null!;
 
+    /// <summary>Tells that a photo waits at the end of the chapter. It makes room for a chest and for the photo itself.</summary>
+    public SceneObject Badge { get; set; } = null!;
+
     /// <summary>The chest beside the level.</summary>
     public SceneObject Backpack { get; set; } = null!;
 
@@ -98,9 +101,9 @@ public sealed class LevelNode : Component
         // Beside the way, not on it.
         var side = model.Position.X < 0 ? -1 : 1;
         Backpack.Position = Backpack.Position with { X = side * MathF.Abs(Backpack.Position.X) };
+        Badge.Position = Badge.Position with { X = side * MathF.Abs(Badge.Position.X) };
         Photo.Position = Photo.Position with { X = side * MathF.Abs(Photo.Position.X) };
-        Backpack.Active = model.HasReward;
-        Photo.Active = model.HasPhoto;
+        ShowMarks();
         BackpackCanvas.Order = PhotoCanvas.Order = model.IsEndOfChapter ? RewardSortOrderIfLastLevel : RewardSortOrderDefault;
         if (model is { IsEndOfChapter: true, Chapter: { } chapter }) ChapterUnlockImage.Sprite = themeAssetsProvider.GetThemeForChapter(chapter).ThumbnailSprite;
         UiState.SetState(model.IsEndOfChapter ? LevelNodeType.LastInChapter : LevelNodeType.Default);
@@ -141,9 +144,16 @@ public sealed class LevelNode : Component
 
     void OnStateChanged(LevelNodeStates state) => ApplyState();
 
-    void OnHasRewardChanged(bool hasReward) => Backpack.Active = Model!.HasReward;
+    void OnHasRewardChanged(bool hasReward) => ShowMarks();
 
-    void OnHasPhotoChanged(bool hasPhoto) => Photo.Active = hasPhoto;
+    void OnHasPhotoChanged(bool hasPhoto) => ShowMarks();
+
+    void ShowMarks()
+    {
+        Backpack.Active = Model!.HasReward;
+        Photo.Active = Model.HasPhoto;
+        Badge.Active = !Model.HasReward && !Model.HasPhoto;
+    }
 
     void OnProgressChanged(float progress) => SetFill(progress);
 

@@ -12,7 +12,7 @@ public sealed class LockedChapterBand : Component
     /// <summary>The band lies a little below the first level of the place.</summary>
     public const float Height = -96;
 
-    const float CardSide = 318;
+    const float CardSide = 300;
     const float CloudDrift = 260;
 
     /// <summary>Place and width of each; every second one drifts to the left.</summary>
@@ -31,6 +31,7 @@ public sealed class LockedChapterBand : Component
     readonly SceneObject lockRight = LockPart(MapArt.LockRight);
     readonly SceneObject card = new("Card");
     readonly Label title = Texts.Heading(46);
+    readonly LocalisedLabel titleText = new();
     readonly LocalisedLabel subtitle = new() { Term = "map/after_level" };
 
     /// <summary>Of all.</summary>
@@ -89,11 +90,13 @@ public sealed class LockedChapterBand : Component
     }
 
     /// <summary>Names the place. The card keeps to the side where the way is not.</summary>
+    /// <param name="name">As the server calls it: null when no place is left.</param>
     public void SetChapter(string? name, int lastLevelBefore, float wayX)
     {
         card.Active = !string.IsNullOrEmpty(name);
         card.Position = new(wayX > 0 ? -CardSide : CardSide, -14, 0);
         title.Text = name ?? "";
+        titleText.Term = App.Current.Language.Translate($"place/{name}") == null ? "" : $"place/{name}";
         subtitle.Set("Param0", $"{lastLevelBefore}");
     }
 
@@ -109,13 +112,13 @@ public sealed class LockedChapterBand : Component
         [
             new("Ground")
             {
-                Box = { Size = new(384, 108) },
+                Box = { Size = new(430, 112) },
                 Components = [new Image { Sprite = Art.Card }],
                 Children =
                 [
                     new("Lock") { Box = { Anchors = Anchors.MiddleAt(0, 0.5f), Position = new(58, 4) }, Children = [wholeLock, shackle, lockLeft, lockRight, new("Chips") { Components = [chips] }] },
-                    Texts.Place(title, null, Anchors.Fill, new(-130, -50), new(50, 18)),
-                    new("After") { Box = { Anchors = Anchors.Fill, Size = new(-130, -64), Position = new(50, -24) }, Components = [Texts.Sentence(28), subtitle] },
+                    new("Place") { Box = { Anchors = Anchors.Fill, Size = new(-134, -50), Position = new(46, 18) }, Components = [title, titleText] },
+                    new("After") { Box = { Anchors = Anchors.Fill, Size = new(-134, -64), Position = new(46, -24) }, Components = [Texts.Sentence(28), subtitle] },
                 ],
             },
         ],

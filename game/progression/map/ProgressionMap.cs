@@ -190,7 +190,7 @@ public sealed class ProgressionMap : Component
     {
         var next = Model.GetFirstLevelOfNextChapter(level);
         var chapter = Model.Themes.Find(theme => theme.StartLevel == next)?.ChapterConfig;
-        LockedChapterView.Band.SetChapter(chapter == null ? null : PlaceName.Of(chapter), next - 1, PositionOf(next).X);
+        LockedChapterView.Band.SetChapter(chapter?.Name, next - 1, PositionOf(next).X);
     }
 
     async Task UnlockChapter(int level)

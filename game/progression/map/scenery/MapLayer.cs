@@ -11,7 +11,7 @@ public sealed class MapLayer : Component
     readonly List<MapSegmentElement> visibleElements = [];
     MapSegmentElementPoolContainer elementPoolContainer = null!;
 
-    /// <summary>How many things it tries to place.</summary>
+    /// <summary>How many things it tries to place on its area.</summary>
     public int Density { get; init; }
 
     /// <summary>Tries for each of them.</summary>
@@ -54,7 +54,8 @@ public sealed class MapLayer : Component
         visibleElementModels.Clear();
         var place = Object.WorldPosition;
         var random = new Random(segment.RandomSeed);
-        for (var i = 0; i < Density && Elements.Count > 0; i++)
+        var count = Elements.Count == 0 ? 0 : (int)(Density * (segment.TopTrimAmount - segment.BottomTrimAmount) / AreaSize.Y);
+        for (var i = 0; i < count; i++)
         {
             var prefab = Elements[i % Elements.Count];
             for (var attempt = 0; attempt < MaxAttempts; attempt++)

@@ -14,7 +14,9 @@ static class MapScenery
     public static Template<MapSegment> Create(Land land, IReadOnlyList<ITemplate<MapSegmentElement>> things, IReadOnlyList<Sprite> landmarks) => new(segment =>
     {
         segment.ElementOffset = LandmarkPlaces;
-        segment.MapSegmentElements = [.. landmarks.Select(MapThings.Landmark)];
+
+        // Each twice: at the border of a chapter a segment has more bends than others.
+        segment.MapSegmentElements = [.. landmarks.Concat(landmarks).Select(MapThings.Landmark)];
         segment.Layers =
         [
             new()
