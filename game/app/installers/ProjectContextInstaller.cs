@@ -71,6 +71,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new ProjectScreensInstaller());
         container.Single<LanguageSelector>();
         container.Single<CurrencyAnalytics>();
+        container.Single<CoinsForWinsHandler>().Eager();
         container.Single<SessionHelper>().As<SessionHelper, IInitializable, IDisposable>();
         container.Single<TileGameGuidProvider>().As<IIdProvider>();
         container.Single<DateTimeProviderSettings>();

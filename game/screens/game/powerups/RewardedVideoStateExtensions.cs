@@ -17,4 +17,12 @@ static class RewardedVideoStateExtensions
         RewardedVideoState.NoAdNoInternet => PowerupStatusBadgeStates.AdNoNetwork,
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     };
+
+    public static WatchAdButtonState GetWatchAdButtonState(this RewardedVideoState state) => state switch
+    {
+        RewardedVideoState.AdReady => WatchAdButtonState.AdReady,
+        RewardedVideoState.AdLoading => WatchAdButtonState.AdLoading,
+        RewardedVideoState.NoAdNoInternet => WatchAdButtonState.NoAdNoInternet,
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
+    };
 }

@@ -1,0 +1,212 @@
+using System.Numerics;
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Pays for a won level, and offers more for an advert. A tap ends every show.</summary>
+public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPressable
+{
+    const double SecondsWithoutOffer = 2;
+    const double SecondsWithMultiplier = 2;
+
+    static readonly Clip<CoinsForWinsScreen> Opening = new("Opening", 0.9f)
+    {
+        Tracks =
+        [
+            new((screen, alpha) => screen.background.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
+            new((screen, alpha) => screen.paperFade.Alpha = alpha, new Curve(new(0.45f, 0), new(0.53f, 1))),
+            new((screen, height) => screen.buttonsContainer.Scale = new(1, height, 1), new Curve(new(0.45f, 0.3f, 0, 5), new(0.65f, 1.03f), new(0.73f, 1))),
+        ],
+        Calls = [new(0.35f, screen => screen.scraps.Play())],
+    };
+
+    static readonly Clip<CoinsForWinsScreen> Closing = new("Closing", 0.16f) { Tracks = [new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(1, 0, 0.16f))] };
+
+    static readonly StateGraph<CoinsForWinsScreen> Graph = new()
+    {
+        States = [new("Hidden"), new("Open") { Clip = Opening, Next = "Idle" }, new("Idle"), new("Close") { Clip = Closing, Next = "Off" }, new("Off")],
+        Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
+    };
+
+    public static readonly Template<CoinsForWinsScreen> Template = new(screen =>
+    {
+        screen.Transparent = true;
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        screen.coinRewardView = CoinRewardView.Template.Create();
+        screen.multiplyButton = AdButtonWithTimerView.Template.Create();
+        return new("Coins For Wins")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen, screen.all, new Animator(Graph)],
+            Children =
+            [
+                new("Background")
+                {
+                    Box = { Anchors = Anchors.Fill },
+                    Components = [screen.background, new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()],
+                    Children = [screen.rays = new("Rays") { Box = { Size = new(2300), Position = new(0, 290) }, Components = [screen.raysPicture] }],
+                },
+                new("Scraps") { Box = { Position = new(0, 330) }, Components = [screen.scraps] },
+                screen.buttonsContainer = new("Paper")
+                {
+                    Box = { Pivot = new(0.5f, 1), Size = new(960, 622), Position = new(0, 76) },
+                    Components = [screen.paperFade],
+                    Children =
+                    [
+                        new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(40) }, Components = [new Image { Sprite = Art.Panel }] },
+                        screen.multiplyButton.Object.At(Anchors.Center, 0, 77),
+                        screen.continueButton = Pieces.TextButton(ButtonStyle.Paper, new(380, 120), 50, "coins_for_wins/continue", screen.OnClickContinue).At(Anchors.Center, 0, -114),
+                    ],
+                },
+                screen.coinRewardView.Object.At(Anchors.Center, 0, 68),
+                screen.balanceBar.Object.At(Anchors.Top, 0, -61),
+                screen.coinsAnimator.Object,
+            ],
+        };
+    });
+
+    readonly UiGroup all = new();
+    readonly UiGroup background = new() { Alpha = 0 };
+    readonly UiGroup paperFade = new() { Alpha = 0 };
+    readonly Image raysPicture = new() { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.45f) };
+    readonly Particles scraps = new() { Settings = MapEffects.Scraps };
+    readonly TaskCompletionSource skipped = new();
+    SceneObject rays = null!;
+    SceneObject buttonsContainer = null!;
+    SceneObject continueButton = null!;
+    CoinRewardView coinRewardView = null!;
+    CoinsBalanceBar balanceBar = null!;
+    FlyingCoinsAnimator coinsAnimator = null!;
+    AdButtonWithTimerView multiplyButton = null!;
+    [Service] readonly IInventory playerInventory = null!;
+    [Service] readonly CoinsBalanceBarModel coinsBalanceBarModel = null!;
+    [Service] readonly GameEvents gameEvents = null!;
+    [Service] readonly CoinsForWinsHandler coinsForWinsHandler = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly Records records = null!;
+    int baseCoinsAmount;
+    bool isWaitingForChoice;
+    bool rewardsMultiplied;
+    bool isDeliveringRewards;
+    bool isGiven;
+
+    static string ScreenName => TileGameConfig.CoinsForWinsConfig.IsTimerEnabled
+        ? TileGameScreenNames.CoinsForWinsScreenTimer
+        : TileGameScreenNames.CoinsForWinsScreenDefault;
+
+    int Coins => (int)Intent.Reward.Quantity;
+
+    public override void Close() => DeliverAndClose().Forget();
+
+    void IPressable.PointerDown(PointerEvent e)
+    {
+        if (!isWaitingForChoice) skipped.TrySetResult();
+    }
+
+    protected override void OnScreenLoading()
+    {
+        base.OnScreenLoading();
+        balanceBar.Show(true);
+        baseCoinsAmount = Coins;
+        coinRewardView.Appear(baseCoinsAmount);
+        multiplyButton.SetMultiplier(Intent.Multiplier);
+        var isTimerEnabled = TileGameConfig.CoinsForWinsConfig.IsTimerEnabled;
+        continueButton.Active = !isTimerEnabled;
+        isWaitingForChoice = Intent.Multiplier >= 2 && (!isTimerEnabled || adManager.HasCachedRewardedVideo);
+        if (!isWaitingForChoice) GiveRewardsInstantly().Forget();
+        gameEvents.CloseCoinsForWinsScreen += CloseWithoutMultiplier;
+        gameEvents.CloseCoinsForWinsScreenWithMultiplier += CloseWithMultiplier;
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        CoinsForWinsAnalytics.LogScreenShown(ScreenName, TileGameAnalytics.GameScreenName, adManager.HasCachedRewardedVideo);
+    }
+
+    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, delta * 15);
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    void OnClickContinue()
+    {
+        CoinsForWinsAnalytics.LogScreenInteraction(TileGameScreenNames.CoinsForWinsScreenDefault, "continue_button", TileGameAnalytics.GameScreenName);
+        CloseWithoutMultiplier();
+    }
+
+    async Task GiveRewardsInstantly()
+    {
+        buttonsContainer.Active = false;
+        await Task.WhenAny(Wait.Seconds(SecondsWithoutOffer).AsTask(), skipped.Task);
+        if (this.Exists()) CloseWithoutMultiplier();
+    }
+
+    void CloseWithoutMultiplier() => Close();
+
+    void CloseWithMultiplier()
+    {
+        HideOffer();
+        rewardsMultiplied = true;
+        Intent.Reward.Quantity = Math.Min(Intent.Reward.Quantity * Intent.Multiplier, int.MaxValue);
+        coinsForWinsHandler.SavePendingReward(Intent.Reward);
+        ShowProduct().Forget();
+
+        async Task ShowProduct()
+        {
+            coinRewardView.ShowMultiplierText($"×{Intent.Multiplier}");
+            await Task.WhenAny(Wait.Seconds(SecondsWithMultiplier).AsTask(), skipped.Task);
+            if (this.Exists()) await coinRewardView.ExpandTo(Coins);
+            if (this.Exists()) Close();
+        }
+    }
+
+    /// <summary>The paper goes; what was won stays.</summary>
+    void HideOffer()
+    {
+        Unsubscribe();
+        multiplyButton.Stop();
+        isWaitingForChoice = false;
+        paperFade.Interactable = false;
+        paperFade.FadeTo(0, 0.16f).Ease(Ease.InQuad).Late().OnEnd(() => buttonsContainer.Active = false);
+    }
+
+    void Unsubscribe()
+    {
+        gameEvents.CloseCoinsForWinsScreen -= CloseWithoutMultiplier;
+        gameEvents.CloseCoinsForWinsScreenWithMultiplier -= CloseWithMultiplier;
+    }
+
+    async Task DeliverAndClose()
+    {
+        if (isDeliveringRewards) return;
+        isDeliveringRewards = true;
+        HideOffer();
+        await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
+        if (!this.Exists()) return;
+        Give();
+        if (!rewardsMultiplied)
+            await adManager.ShowInterstitialAsync(Intent.IsRandomMode ? "random_non_multiply_coins_for_wins" : "non_multiply_coins_for_wins").OrGoOn();
+        if (this.Exists()) base.Close();
+    }
+
+    async Task MoveCoinsToBalanceBar()
+    {
+        coinRewardView.HideAsCoin();
+        _ = raysPicture.FadeTo(0, 0.4f);
+        var flight = coinsAnimator.DoAnimation(new(), coinRewardView.MainCoin, balanceBar.FlyingCoinsTarget, playSound: true);
+        await coinsAnimator.WaitForFirstCoin();
+        if (isGiven || !this.Exists()) return;
+        coinsBalanceBarModel.UpdateCoinsBalance(playerInventory.GetItemCount(InventoryItemIds.Coins) + Coins);
+        await Task.WhenAll(flight, balanceBar.SetInventoryCoinsResultCountWithAnimation(Coins));
+    }
+
+    void Give()
+    {
+        isGiven = true;
+        coinsForWinsHandler.GiveReward(Intent.Reward);
+        CoinsForWinsAnalytics.LogCurrencyTransaction(
+            ScreenName, Coins, records.LastLevelPlayedNumber, playerInventory.GetItemCount(InventoryItemIds.Coins), baseCoinsAmount, Intent.Multiplier);
+    }
+}
