@@ -38,7 +38,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         [
             new((screen, alpha) => screen.background.Alpha = alpha, Curve.Smooth(1, 0, 0.25f)),
             new((screen, y) => screen.PlaceBackpack(BackpackPlace + new Vector3(0, y, 0), 1), new Curve(new(0, 0), new(0.08f, 36), new(0.25f, -1000, -9000, 0))),
-            new((screen, scale) => screen.SetButtonScale(scale), Curve.Smooth(1, 0, 0.12f)),
         ],
     };
 
@@ -152,6 +151,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     /// <summary>Over a game the power-ups go to their buttons, for which the backpack makes way.</summary>
     async Task DeliverRewards()
     {
+        HideButton();
         if (Navigation.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen gameScreen)
         {
             await HideBackpack();
@@ -159,7 +159,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
             return;
         }
 
-        HideButton();
         items.PlayHideAnimation();
         await MoveCoinsToBalanceBar();
         if (Intent.AnimationParams is { ShouldShowChapterCompleteFlow: true }) await HideBackpack();

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -12,6 +13,7 @@ public class BuiltInSettingsTests
     {
         [TileGameConfigConstants.KeyCoins] = typeof(CoinsConfig),
         [TileGameConfigConstants.KeyPrices] = typeof(PricesConfig),
+        [TileGameConfigConstants.KeyDefaultReward] = typeof(Reward),
         [TileGameConfigConstants.KeyCoinsForWins] = typeof(CoinsForWinsConfig),
         [TileGameConfigConstants.KeyShop] = typeof(ShopConfig),
         [TileGameConfigConstants.KeyPowerUpUnlockConfigs] = typeof(PowerUpUnlockersConfig),

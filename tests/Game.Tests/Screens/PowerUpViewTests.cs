@@ -12,10 +12,10 @@ public class PowerUpViewTests
         var inventory = game.Get<IInventory>();
         var undo = game.Find<PowerUpView>();
         var badge = undo.Object.Below<PowerupStatusBadge>().Single();
-        Assert.Equal("3", Shown());
+        Assert.Equal("2", Shown());
 
         inventory.Add(InventoryItemIds.Coins, 1000);
-        inventory.Remove(PowerUpConstants.PowerUpUndo, 3);
+        inventory.Remove(PowerUpConstants.PowerUpUndo, 2);
         Assert.Equal(("price", true), (Shown(), IsOn()));
 
         inventory.Remove(InventoryItemIds.Coins, inventory.GetItemCount(InventoryItemIds.Coins));
@@ -65,8 +65,8 @@ public class PowerUpViewTests
     }
 
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
     public void Of_two_power_ups_the_first_pressed_is_used_unless_a_tile_was_tapped(bool tapsTile, int left)
     {
         using var game = new RunningGame((_, number) => number == 40);
@@ -89,6 +89,6 @@ public class PowerUpViewTests
         }
 
         game.Advance(2);
-        Assert.Equal((left, 3), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
+        Assert.Equal((left, 2), (inventory.GetItemCount(PowerUpConstants.PowerUpShuffle), inventory.GetItemCount(PowerUpConstants.PowerUpMagicMatch)));
     }
 }
