@@ -47,7 +47,7 @@ public sealed class App : IApplication
         layouts = new(Screen);
         Scenes = new(clock, layouts);
         Input = new(Screen, new(Scenes, Screen));
-        renderer = new(Scenes, Screen, Content, devices.Jobs);
+        renderer = new(Scenes, Screen, Content, devices.Jobs, clock);
         Language = new(Content, Preferences, Typefaces.CanDraw);
         Assets = new(renderer);
         Web = devices.OpenWeb(devices.Jobs, mainThread);

@@ -7,13 +7,13 @@ sealed class Atlas(GL gl) : IDisposable
 {
     public const int PageSize = 2048;
     const int MostPages = 4;
-    const int LargeStaysFrames = 600;
+    const double SecondsLargeStays = 10;
 
     readonly List<AtlasPage> pages = [];
     readonly Dictionary<Spot, LargeTexture> large = [];
     readonly List<Spot> unused = [];
     long frame;
-    long drawn;
+    double time;
 
     /// <summary>The texture of all pages.</summary>
     public uint Texture { get; private set; }
@@ -21,16 +21,18 @@ sealed class Atlas(GL gl) : IDisposable
     /// <summary>Grows with each picture that is painted here or painted anew.</summary>
     public int Version { get; private set; }
 
-    public void BeginFrame() => frame++;
-
-    /// <summary>To be called before each drawing. Frames that are like the last one are not drawn.</summary>
-    public void BeginDrawing()
+    public void BeginFrame(double time)
     {
-        drawn++;
-        if (drawn % 60 != 0) return;
+        frame++;
+        this.time = time;
+    }
+
+    /// <summary>Gives up large pictures that were not shown for a while. What is on the screen was drawn just now, so it stays.</summary>
+    public void EndDrawing()
+    {
         foreach (var (spot, own) in large)
         {
-            if (own.LastShown < drawn - LargeStaysFrames) unused.Add(spot);
+            if (own.LastShown < time - SecondsLargeStays) unused.Add(spot);
         }
 
         foreach (var spot in unused)
@@ -61,7 +63,7 @@ sealed class Atlas(GL gl) : IDisposable
             large[spot] = own;
         }
 
-        own.LastShown = drawn;
+        own.LastShown = time;
         if (spot.IsStale) Upload(spot, own.Handle);
         return own.Handle;
     }
@@ -178,6 +180,7 @@ sealed class Atlas(GL gl) : IDisposable
     {
         public uint Handle => handle;
 
-        public long LastShown { get; set; }
+        /// <summary>When it was last drawn.</summary>
+        public double LastShown { get; set; }
     }
 }

@@ -45,7 +45,6 @@ sealed class GraphicsDevice : IDisposable
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (list.Calls.Count == 0) return;
 
-        Atlas.BeginDrawing();
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.BindVertexArray(layout);
@@ -61,6 +60,7 @@ sealed class GraphicsDevice : IDisposable
         }
 
         gl.Disable(EnableCap.ScissorTest);
+        Atlas.EndDrawing();
     }
 
     public void Dispose()

@@ -8,6 +8,7 @@ sealed class Renderer
 {
     readonly Screen screen;
     readonly Jobs jobs;
+    readonly Clock clock;
     readonly DrawOrder order;
     GraphicsDevice? device;
     Surroundings? surroundings;
@@ -18,9 +19,9 @@ sealed class Renderer
     int shownVersion;
     IReadOnlyList<View> views = [];
 
-    public Renderer(Scenes scenes, Screen screen, Content content, Jobs jobs)
+    public Renderer(Scenes scenes, Screen screen, Content content, Jobs jobs, Clock clock)
     {
-        (this.screen, this.jobs) = (screen, jobs);
+        (this.screen, this.jobs, this.clock) = (screen, jobs, clock);
         order = new(scenes);
         Pictures = new(content);
         screen.Changed += () => Pictures.Fit(screen.Size.Y);
@@ -114,7 +115,7 @@ sealed class Renderer
 
     void FillList()
     {
-        device!.Atlas.BeginFrame();
+        device!.Atlas.BeginFrame(clock.Time);
         views = order.Find();
         Fill(list, onlyPlace: false);
     }
