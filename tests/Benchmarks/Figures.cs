@@ -2,13 +2,13 @@ namespace Benchmarks;
 
 static class Figures
 {
-    /// <summary>The targets are meant for a machine with eight cores that has nothing else to do. CI's may be busy.</summary>
-    static readonly double tolerance = Environment.ProcessorCount < 8 ? double.PositiveInfinity : 2;
+    /// <summary>The targets are meant for a machine with eight cores that has nothing else to do.</summary>
+    const double Tolerance = 2;
 
     /// <summary>Prints a figure beside its target. One that is far off makes the run fail.</summary>
     public static void Print(string what, double value, string unit, double target)
     {
-        Console.WriteLine($"{what,-36}{value,10:0.###} {unit,-6} target {target:0.###} {unit}{(value > target ? "  MISSED" : "")}");
-        if (value > target * tolerance) Environment.ExitCode = 1;
+        Console.WriteLine($"{what,-38}{value,10:0.###} {unit,-6} target {target:0.###} {unit}{(value > target ? "  MISSED" : "")}");
+        if (!(value <= target * Tolerance)) Environment.ExitCode = 1;
     }
 }

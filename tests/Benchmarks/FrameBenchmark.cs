@@ -12,53 +12,55 @@ static class FrameBenchmark
     const double FrameLength = 1 / 60.0;
     public const double FrameMilliseconds = 1000 * FrameLength;
 
-    /// <summary>With a driver that draws nothing only our own work is left.</summary>
-    public const string NoDrawing = "GALLIUM_NOOP";
-
-    public static void Run()
+    /// <summary>For a driver that draws nothing.</summary>
+    public static void MeasureWork()
     {
-        var isOwnWork = Environment.GetEnvironmentVariable(NoDrawing) == "1";
-        PlaySpecimen(isOwnWork);
-        if (isOwnWork)
-        {
-            PlayLevel();
-            MapBenchmark.Run();
-            return;
-        }
-
-        Figures.Print("most memory with the specimen scene", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB", 250);
-    }
-
-    static void PlaySpecimen(bool isOwnWork)
-    {
-        using var host = new TestHost();
-        host.Start(Specimen.Recipe);
-        Play(host, frame =>
+        PlaySpecimen(frame =>
         {
             var (median, garbage) = Measure(frame);
-            if (!isOwnWork)
-            {
-                Figures.Print("frame drawn by software", median, "ms", 1000 * FrameLength);
-                return;
-            }
-
             Figures.Print("our own work for a frame", median, "ms", 2);
             Figures.Print("garbage of most frames", garbage, "bytes", 0);
         });
+        PlayLevel();
+    }
+
+    public static void MeasureDrawing()
+    {
+        PlaySpecimen(frame => Figures.Print("frame drawn by software", Measure(frame).Median, "ms", FrameMilliseconds));
+        Figures.Print("most memory with the specimen scene", Process.GetCurrentProcess().PeakWorkingSet64 / 1e6, "MB", 250);
+    }
+
+    static void PlaySpecimen(Action<Func<double>> measure)
+    {
+        using var host = new TestHost();
+        host.Start(Specimen.Recipe);
+        Play(host, measure);
     }
 
     static void PlayLevel()
     {
-        using var host = LevelBenchmark.OpenLargestLevel(new() { WorksBesideFrames = true });
-        Play(host, frame =>
+        using var player = new LevelPlayer(LevelPlayer.LargestLevel, new() { WorksBesideFrames = true });
+        Play(player.Host, frame =>
         {
-            while (!LevelBenchmark.IsInGameScene(host)) frame();
-            var start = 0.0;
-            while (!LevelBenchmark.HasTiles(host)) start += Math.Max(frame(), 1000 * FrameLength);
-            Figures.Print("from the scene's switch to the deal", start, "ms", 300);
+            // A frame that was ready early is shown on time.
+            var time = 0.0;
+            player.PressPlay();
+            while (!player.HasTiles) time += Math.Max(frame(), FrameMilliseconds);
+            while (player.Game!.Hand.Tiles.Count == 0)
+            {
+                player.TapTile();
+                time += Math.Max(frame(), FrameMilliseconds);
+            }
+
+            Figures.Print("from Play to the first tap that counts", time / 1000, "s", 1.2);
 
             for (var seconds = 0.0; seconds < 5; seconds += FrameLength) frame();
-            var (median, garbage) = Measure(frame);
+            var frames = 0;
+            var (median, garbage) = Measure(() =>
+            {
+                if (frames++ % 20 == 0) player.TapTile();
+                return frame();
+            });
             Figures.Print("our own work in the largest level", median, "ms", 2);
             Figures.Print("garbage of most of its frames", garbage, "bytes", 0);
         });

@@ -1,36 +1,37 @@
 using System.Diagnostics;
 using Benchmarks;
 
-if (args is ["frames"])
+var benchmarks = new Dictionary<string, Action>
 {
-    FrameBenchmark.Run();
+    ["board"] = BoardBenchmark.Run,
+    ["analytics"] = AnalyticsBenchmark.Run,
+    ["tests"] = TestBenchmark.Run,
+    ["work"] = FrameBenchmark.MeasureWork,
+    ["map"] = MapBenchmark.Run,
+    ["drawing"] = FrameBenchmark.MeasureDrawing,
+    ["memory"] = MemoryBenchmark.Run,
+    ["start"] = StartBenchmark.Run,
+    ["idle"] = IdleBenchmark.Run,
+};
+if (args is [var wanted])
+{
+    benchmarks[wanted]();
     return;
 }
 
-if (args is ["--analytics"])
+// Each in a process of its own, so that none disturbs the others, and a missed one once more: something else may have run beside it.
+foreach (var name in benchmarks.Keys)
 {
-    AnalyticsBenchmark.Run();
-    return;
+    if (!Measure(name) && !Measure(name)) Environment.ExitCode = 1;
 }
 
-if (args is ["--start"])
+static bool Measure(string name)
 {
-    StartBenchmark.Run();
-    return;
-}
+    var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), [name]);
 
-BoardBenchmark.Run();
-AnalyticsBenchmark.Run();
-LevelBenchmark.Run();
-PlayFrames("1");
-PlayFrames("0");
-StartBenchmark.Run();
-
-// The driver reads the variable when its process starts.
-static void PlayFrames(string drawsNothing)
-{
-    var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), "frames") { Environment = { [FrameBenchmark.NoDrawing] = drawsNothing } };
-    using var frames = Process.Start(start)!;
-    frames.WaitForExit();
-    if (frames.ExitCode != 0) Environment.ExitCode = 1;
+    // With a driver that draws nothing only our own work is left. It reads the variable when its process starts.
+    if (name is "work" or "map") start.Environment["GALLIUM_NOOP"] = "1";
+    using var benchmark = Process.Start(start)!;
+    benchmark.WaitForExit();
+    return benchmark.ExitCode == 0;
 }

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Benchmarks;
+
+/// <summary>What the published program costs while nothing moves. It needs a real window, which only Linux has without a display.</summary>
+static class IdleBenchmark
+{
+    public static void Run()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var figures = 0;
+        Published.Run(".ci/play", ["tests/Benchmarks/idle"], new Dictionary<string, string>(), line =>
+        {
+            if (line.Split(' ') is not [("home" or "level") and var place, var percent]) return true;
+            Figures.Print(place == "home" ? "the home screen while it is idle" : "the largest level while it is idle",
+                double.Parse(percent, CultureInfo.InvariantCulture), "% core", 10);
+            figures++;
+            return true;
+        });
+        if (figures < 2) throw new InvalidOperationException("The program could not be played.");
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Tiles;
+
+namespace Benchmarks;
+
+/// <summary>Plays the whole game by real taps, without a window.</summary>
+sealed class LevelPlayer : IDisposable
+{
+    /// <summary>The one with the most tiles.</summary>
+    public const int LargestLevel = 150;
+
+    public LevelPlayer(int level, TestOptions? options = null)
+    {
+        Host = new(options);
+        Host.App.Preferences.Set("tiles_last_level_won", level - 1);
+        Host.Start(ProjectScene.Recipe);
+        Host.Advance(5);
+    }
+
+    public TestHost Host { get; }
+
+    public IGame? Game => IsInGameScene ? Get<GameModel>().Game : null;
+
+    public bool HasTiles => IsInGameScene && Host.App.Scenes.Current!.Root.Below<BaseTileView>().Any();
+
+    bool IsInGameScene => Host.App.Scenes.Current!.Name == TileGameScenes.GameScene;
+
+    public void PressPlay() => Host.Click(Host.App.Scenes.Find("Play")!);
+
+    /// <summary>Taps a free tile that brings a match nearer.</summary>
+    public void TapTile()
+    {
+        if (Game is not { } game) return;
+        var hand = game.Hand.Tiles.ToLookup(tile => tile.TileIcon);
+        var free = game.Board.Where(tile => tile.IsSelectable).ToLookup(tile => tile.TileIcon);
+        var best = free.MaxBy(icon => Math.Min(3, hand[icon.Key].Count() + icon.Count()) * 10 + hand[icon.Key].Count())?.First();
+        if (Host.App.Scenes.Current!.Root.Below<BaseTileView>().FirstOrDefault(view => view.Tile == best) is not { } found) return;
+        Host.Press(Host.App.Input.MiddleOf(found.Object));
+        Host.Release();
+    }
+
+    /// <summary>Goes home from any place of a game, where the next level waits.</summary>
+    public void Leave()
+    {
+        var level = Get<GameModel>().LevelNumber;
+        Get<GameProcess>().ExitGame("Settings").Forget();
+        Host.Advance(4);
+        Get<Records>().MaxLevelNumberWon = level;
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    T Get<T>() => Host.App.Scenes.Current!.Container.Get<T>();
+}
