@@ -148,10 +148,20 @@ public sealed class App : IApplication
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, QuitOn);
         TaskScheduler.UnobservedTaskException += (_, e) => Post(() => Log.Exception(e.Exception.GetBaseException()));
         var pace = new FramePace();
-        devices.Jobs.Run(Typefaces.Load).Forget();
-        devices.Jobs.Run(Pictures.WarmUp).Forget();
+        Task[] preparations = [devices.Jobs.Run(Typefaces.Load), devices.Jobs.Run(Pictures.WarmUp)];
+        foreach (var preparation in preparations) preparation.Forget();
         clock.Skip(pace.Now, devices.UtcNow());
-        Begin(project);
+        try
+        {
+            Begin(project);
+        }
+        catch (StartFailure)
+        {
+            // A process that ends while native code runs in it may crash.
+            Task.WaitAll(preparations);
+            throw;
+        }
+
         Frame(pace.Now);
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"First frame after {pace.Now:0.00} s"));
         if (options.Icon != null) ShowIcon(options.Icon).Forget();

@@ -13,6 +13,9 @@ sealed class LevelPlayer : IDisposable
     {
         Host = new(options);
         Host.App.Preferences.Set("tiles_last_level_won", level - 1);
+
+        // Its node on the map was opened before.
+        Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", level);
         Host.Start(ProjectScene.Recipe);
         Host.Advance(5);
     }
@@ -25,7 +28,17 @@ sealed class LevelPlayer : IDisposable
 
     bool IsInGameScene => Host.App.Scenes.Current!.Name == TileGameScenes.GameScene;
 
-    public void PressPlay() => Host.Click(Host.App.Scenes.Find("Play")!);
+    /// <summary>As soon as the home screen lets the player.</summary>
+    public void PressPlay()
+    {
+        for (var seconds = 0.0; seconds < 10; seconds += 0.1)
+        {
+            if (Host.App.Scenes.Find("Play") is { } play && Host.App.Input.HitsAt(Host.App.Input.MiddleOf(play)) is [var front, ..] && front == play) break;
+            Host.Advance(0.1);
+        }
+
+        Host.Click(Host.App.Scenes.Find("Play")!);
+    }
 
     /// <summary>Taps a free tile that brings a match nearer.</summary>
     public void TapTile()

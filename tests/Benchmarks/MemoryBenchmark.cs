@@ -12,7 +12,7 @@ static class MemoryBenchmark
 
     public static void Run()
     {
-        using var player = new LevelPlayer(level: 1);
+        using var player = new LevelPlayer(level: 10);
         Offscreen.Play(Ambient.Get<Renderer>(), player.Host.App.Screen.Size, draw =>
         {
             var early = MemoryAfter(LevelsBefore);
