@@ -31,7 +31,7 @@ public sealed class MapCameraController : CameraController, IDraggable, IScrolla
     public SceneObject CameraOrigin => Camera.Object.Parent!;
 
     /// <summary>Room for the buttons below the first level.</summary>
-    public float MarginBottom { get; init; } = 400;
+    public float MarginBottom { get; init; } = 470;
 
     /// <summary>How far a drag may pull beyond the ends.</summary>
     public float ElasticMargin { get; init; } = 200;

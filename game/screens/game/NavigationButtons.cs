@@ -70,15 +70,7 @@ public sealed class NavigationButtons : Component
 
     public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; set; } = new Dictionary<NavigationButtonType, HalvarkButton>();
 
-    public void SetState(NavigationButtonsStates state)
-    {
-        uiState.SetState(state);
-
-        // Alone it takes the room of its neighbour.
-        var play = Buttons[NavigationButtonType.PlayLevel].Object.Box;
-        var isAlone = state == NavigationButtonsStates.SagaMapDcOff;
-        (play.Size, play.Position) = (new(isAlone ? 780 : 580, MainButtonHeight), new(isAlone ? 110 : 0, -10));
-    }
+    public void SetState(NavigationButtonsStates state) => uiState.SetState(state);
 
     public void SetButtonLocalizeKey(NavigationButtonType type, string term)
     {

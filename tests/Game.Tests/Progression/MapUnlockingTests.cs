@@ -25,6 +25,24 @@ public class MapUnlockingTests
         AssertAt(game, 45);
     }
 
+    /// <summary>Those of level 2 were left over when the game ended before they were given.</summary>
+    [Fact]
+    public void Chests_on_the_way_pay_out()
+    {
+        using var game = Open(3, 4, rewarded: [2, 3]);
+        var undos = game.Get<IInventory>().GetItemCount("powerup_undo");
+        foreach (var _ in (int[])[2, 3])
+        {
+            game.Advance(3);
+            game.Click("rewards/claim");
+        }
+
+        game.Advance(5);
+        AssertAt(game, 4);
+        Assert.Equal(undos + 2, game.Get<IInventory>().GetItemCount("powerup_undo"));
+        Assert.Empty(game.Get<Rewards>().Model.PendingRewards);
+    }
+
     [Fact]
     public void A_tap_ends_the_show()
     {
@@ -94,9 +112,16 @@ public class MapUnlockingTests
     }
 
     /// <summary>The map of a player who has won levels that it has not shown yet.</summary>
-    static RunningGame Open(int shown, int next)
+    static RunningGame Open(int shown, int next, params int[] rewarded)
     {
         var game = new RunningGame((_, level) => level == 1);
+        var rewards = game.Get<RewardsModel>();
+        foreach (var level in rewarded)
+        {
+            rewards.LevelsWithRewards.Add(new(level, IsChapterReward: false));
+            rewards.PendingRewards.Add(new(level, new() { RewardType = RewardTypes.PowerUpUndo, Quantity = 1 }, GameTypeFlow.SagaSequential));
+        }
+
         (game.Get<Records>().MaxLevelNumberWon, game.Get<Records>().LastLevelUnlockShown) = (next - 1, shown);
         game.Get<NavigationHelper>().ShowMap("Test", -1).Forget();
         game.Advance(1);
