@@ -56,7 +56,8 @@ sealed class Accounts
     {
         try
         {
-            return File.Exists(path) ? JsonConvert.DeserializeObject<List<Account>>(File.ReadAllText(path)) ?? [] : [];
+            var stored = File.Exists(path) ? JsonConvert.DeserializeObject<List<Account?>>(File.ReadAllText(path)) : null;
+            return [.. stored?.OfType<Account>().Where(account => account is { Token.Length: > 0, Grants: not null }) ?? []];
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -39,6 +39,9 @@ public sealed class Files
         }
     }
 
+    /// <summary>The text of a file, or null when there is none.</summary>
+    public string? Read(string path) => WholeFile.Read(path);
+
     /// <summary>Writes beside the file, then renames over it: after a crash the old or the new text is there.</summary>
     public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 

@@ -103,20 +103,15 @@ public sealed class Preferences
         return [];
     }
 
-    /// <summary>Null when there is no file. One that another program holds for a moment is no reason to begin anew.</summary>
     static string? ReadText(string file)
     {
-        for (var attempt = 1; ; attempt++)
+        try
         {
-            try
-            {
-                return File.Exists(file) ? File.ReadAllText(file) : null;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                if (attempt == 5) throw new StartFailure($"The saved progress cannot be read. Close what may use it, then try again. ({e.Message})");
-                Thread.Sleep(100);
-            }
+            return WholeFile.Read(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new StartFailure($"The saved progress cannot be read. Close what may use it, then try again. ({e.Message})");
         }
     }
 

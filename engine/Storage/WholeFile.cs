@@ -29,6 +29,22 @@ static class WholeFile
         }
     }
 
+    /// <summary>Null when there is no file. One that another program holds for a moment, as to look for viruses, is waited for.</summary>
+    public static string? Read(string path)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.Exists(path) ? File.ReadAllText(path) : null;
+            }
+            catch (Exception e) when (attempt < 5 && e is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+
     static FileStreamOptions OwnerOnly()
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };

@@ -30,7 +30,7 @@ public static class JSON
         string.IsNullOrEmpty(json) ? defaultValue : Read(() => json, $"string {json}", defaultValue);
 
     public static T? DeserializeFromFile<T>(string filePath, T? defaultValue = default) =>
-        File.Exists(filePath) ? Read(() => File.ReadAllText(filePath), $"file \"{filePath}\"", defaultValue) : defaultValue;
+        File.Exists(filePath) ? Read(() => App.Current.Files.Read(filePath) ?? "", $"file \"{filePath}\"", defaultValue) : defaultValue;
 
     /// <summary>Reads a built-in text. A missing one is an error unless it is optional.</summary>
     public static T? DeserializeFromResources<T>(string path, T? defaultValue = default, bool optional = false)

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles.Tests;
@@ -68,6 +69,22 @@ public class GameProcessTests
         Assert.Equal(["First_Tap", "replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal((9, 0), (session.Model.Game!.Board.TilesCount, session.Records.MaxLevelNumberWon));
         Assert.False(session.IsLocked);
+    }
+
+    [Fact]
+    public void A_level_ends_as_ever_when_nothing_can_be_saved()
+    {
+        using var session = new GameSession();
+        session.Play("AAA");
+        // A file in the place of the folder stands for a full disk.
+        var folder = SimpleStorage.Instance.SavePath;
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "");
+
+        session.Tap("AAA");
+        session.Advance(1);
+
+        Assert.Equal("Level complete!", session.Question);
     }
 
     [Fact]
