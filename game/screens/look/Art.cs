@@ -14,6 +14,8 @@ static class Art
     public static readonly Sprite NavigationBar = Part("navbar", 200, 200, new(60, 20, 60, 70));
     public static readonly Sprite Badge = Part("badge", 64, 64, new(31, 0, 31, 0));
     public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));
+    public static readonly Sprite BarTrack = Part("bar-track", 96, 48, new(24, 0, 24, 0));
+    public static readonly Sprite BarFill = Part("bar-fill", 80, 40, new(20, 0, 20, 0));
     public static readonly Sprite SwitchOn = Part("toggle-on", 184, 104);
     public static readonly Sprite SwitchOff = Part("toggle-off", 184, 104);
     public static readonly Sprite KnobOn = Part("knob-on", 94, 104);
