@@ -9,13 +9,13 @@ public sealed class ItemRewardContainerView : Component
     const float Pitch = 324;
     const float RowHeight = 400;
 
+    /// <summary>Where they come from.</summary>
+    static readonly Vector3 Bag = new(0, -260, 0);
+
     /// <summary>Its middle is the middle of the lower edge.</summary>
     public static readonly Template<ItemRewardContainerView> Template = new(view => new("Items") { Box = { Size = default }, Components = [view] });
 
     ItemRewardView[] rewardViews = [];
-
-    /// <summary>Where they come from, seen from the lower edge.</summary>
-    public Vector3 Bag { get; set; } = new(0, -260, 0);
 
     public ItemRewardView? Coins => Array.Find(rewardViews, view => view.InventoryItem == InventoryItemIds.Coins);
 

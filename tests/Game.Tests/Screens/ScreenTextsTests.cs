@@ -18,6 +18,8 @@ public class ScreenTextsTests
         Show(() => screens.Push<InviteFriendsScreen>());
         Show(() => screens.Push<LevelDownloadingScreen>());
         Show(() => screens.Push<IncompatibleLevelScreen>());
+        Show(() => screens.Push<RewardedVideoCard>());
+        Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new() }));
         foreach (var end in new[] { "won", "lost" })
         {
             Show(() => screens.Push<SimplePopup, SimplePopupIntent>(new()
@@ -33,6 +35,7 @@ public class ScreenTextsTests
         screens = game.Screens;
         Check();
         Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Game }));
+        Show(() => screens.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(new() { Reward = new() { Quantity = 10 }, Multiplier = 2 }));
         Assert.Empty(missing);
         Assert.Empty(tooLong);
 
