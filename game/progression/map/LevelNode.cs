@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Halvark.TechArt;
-using Halvark.UI;
 
 namespace Tiles;
 
@@ -16,43 +15,22 @@ public sealed class LevelNode : Component
     /// <summary>Of the lines; what the route's shader leaves empty softens its edges.</summary>
     const float RouteWidth = 50;
 
-    public static readonly Template<LevelNode> Template = new(node =>
+    public static readonly Template<LevelNode> Template = new(node => new("Level")
     {
-        var badge = Pieces.Picture(Art.Photo, 92);
-        node.UiState = new()
-        {
-            [LevelNodeType.Default] = new(),
-            [LevelNodeType.LastInChapter] = new(badge),
-        };
-        return new("Level")
-        {
-            Components = [node],
-            Children =
-            [
-                new("Route Shadow") { Components = [node.LineRendererShadow = new() { Width = 46, Color = Inks.Dim.WithAlpha(0.18f), Material = MapMaterials.Things, Layer = MapLayers.Route, Order = -1 }] },
-                new("Route") { Components = [node.LineRenderer = new() { Width = RouteWidth, Material = MapMaterials.Route, Layer = MapLayers.Route }] },
-                new("Route Glow") { Components = [node.LineRendererGlow = new() { Width = 110, Material = MapMaterials.RouteGlow, Layer = MapLayers.Route, Order = 1 }] },
-                (node.Token = LevelToken.Build(node.OnClick)).Object,
-                node.Badge = new("Badge") { Position = new(112, 6, 0), Components = [new Canvas { Layer = MapLayers.Levels, Order = RewardSortOrderDefault, InWorld = true }], Children = [badge] },
-                node.Backpack = new("Chest")
-                {
-                    Position = new(108, 4, 0),
-                    Components = [node.BackpackCanvas = new() { Layer = MapLayers.Levels, InWorld = true }],
-                    Children = [Pieces.Picture(Art.Chest, 100)],
-                },
-                node.Photo = new("Photo")
-                {
-                    Position = new(124, 14, 0),
-                    Degrees = new(0, 0, -5),
-                    Components = [node.PhotoCanvas = new() { Layer = MapLayers.Levels, InWorld = true }],
-                    Children = [PhotoPicture.Build(node.ChapterUnlockImage = new(), 150)],
-                },
-            ],
-        };
+        Components = [node],
+        Children =
+        [
+            new("Route Shadow") { Components = [node.LineRendererShadow = Way(46, MapMaterials.Things, order: -1, Inks.Dim.WithAlpha(0.18f))] },
+            new("Route") { Components = [node.LineRenderer = Way(RouteWidth, MapMaterials.Route, order: 0)] },
+            new("Route Glow") { Components = [node.LineRendererGlow = Way(110, MapMaterials.RouteGlow, order: 1)] },
+            (node.Token = LevelToken.Build(node.OnClick)).Object,
+            node.Badge = Mark("Badge", new(112, 6, 0), new() { Order = RewardSortOrderDefault }, Pieces.Picture(Art.Photo, 92)),
+            node.Backpack = Mark("Chest", new(108, 4, 0), node.BackpackCanvas = new(), Pieces.Picture(Art.Chest, 100)),
+            node.Photo = Mark("Photo", new(124, 14, 0), node.PhotoCanvas = new(), PhotoPicture.Build(node.ChapterUnlockImage = new(), 150, tilt: -5)),
+        ],
     });
 
     readonly ShaderValues routeValues = new();
-    float fill;
 
     public event Action<LevelNode>? Clicked;
 
@@ -68,9 +46,7 @@ public sealed class LevelNode : Component
 
     public Line LineRendererGlow { get; set; } = null!;
 
-    public UIState<LevelNodeType> UiState { get; set; } = null!;
-
-    /// <summary>Tells that a photo waits at the end of the chapter. It makes room for a chest and for the photo itself.</summary>
+    /// <summary>A photo waits at the end of the chapter.</summary>
     public SceneObject Badge { get; set; } = null!;
 
     /// <summary>The chest beside the level.</summary>
@@ -106,7 +82,6 @@ public sealed class LevelNode : Component
         ShowMarks();
         BackpackCanvas.Order = PhotoCanvas.Order = model.IsEndOfChapter ? RewardSortOrderIfLastLevel : RewardSortOrderDefault;
         if (model is { IsEndOfChapter: true, Chapter: { } chapter }) ChapterUnlockImage.Sprite = themeAssetsProvider.GetThemeForChapter(chapter).ThumbnailSprite;
-        UiState.SetState(model.IsEndOfChapter ? LevelNodeType.LastInChapter : LevelNodeType.Default);
         ApplyState();
         Token.Animator.Advance(0);
     }
@@ -121,6 +96,16 @@ public sealed class LevelNode : Component
     public void SetButtonInteractable(bool isInteractable) => Token.Button.Interactable = isInteractable;
 
     public void OnClick() => Clicked?.Invoke(this);
+
+    static Line Way(float width, Material material, int order, Color? color = null) =>
+        new() { Width = width, Material = material, Color = color ?? Color.White, Layer = MapLayers.Route, Order = order };
+
+    /// <summary>Something that lies beside the token.</summary>
+    static SceneObject Mark(string name, Vector3 position, Canvas canvas, SceneObject picture)
+    {
+        (canvas.InWorld, canvas.Layer) = (true, MapLayers.Levels);
+        return new(name) { Position = position, Components = [canvas], Children = [picture] };
+    }
 
     void Forget()
     {
@@ -152,7 +137,7 @@ public sealed class LevelNode : Component
     {
         Backpack.Active = Model!.HasReward;
         Photo.Active = Model.HasPhoto;
-        Badge.Active = !Model.HasReward && !Model.HasPhoto;
+        Badge.Active = Model is { IsEndOfChapter: true, HasReward: false, HasPhoto: false };
     }
 
     void OnProgressChanged(float progress) => SetFill(progress);
@@ -171,8 +156,7 @@ public sealed class LevelNode : Component
 
     void SetFill(float value)
     {
-        fill = value;
-        routeValues.Set(MapMaterials.Fill, fill);
-        LineRendererGlow.Enabled = fill is > 0 and < 1;
+        routeValues.Set(MapMaterials.Fill, value);
+        LineRendererGlow.Enabled = value is > 0 and < 1;
     }
 }

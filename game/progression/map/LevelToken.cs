@@ -29,6 +29,7 @@ public sealed class LevelToken : Component
 
     static readonly Clip<LevelToken> Breathe = new("Breathe", 4.8f, loops: true)
     {
+        IsCalm = true,
         Tracks =
         [
             new((token, time) => token.Size = CurrentSize * (1.02f - 0.02f * MathF.Cos(time * MathF.Tau / 1.6f)), Curve.Linear(0, 4.8f, 4.8f)),

@@ -10,6 +10,7 @@ public sealed class LockedChapterView : Component, IOverlayFlow
     const float DesaturationMargin = 140;
     const float DesaturationOriginMoveDelay = 1;
     const float DesaturationOriginMoveDuration = 0.5f;
+    const float PassingSeconds = 0.25f;
 
     static readonly int Disappear = NameHash.Of("Disappear");
 
@@ -86,6 +87,14 @@ public sealed class LockedChapterView : Component, IOverlayFlow
         Animator.Trigger("ChapterUnlocked");
     }
 
+    /// <summary>The closed part begins elsewhere from now on. Only its colours take a moment.</summary>
+    public void MoveOn(Vector3 worldPosition)
+    {
+        targetPosition.Y = worldPosition.Y;
+        Band.Object.WorldPosition = targetPosition;
+        MoveSaturation(0, PassingSeconds);
+    }
+
     /// <summary>Skips what is left of an opening.</summary>
     public void FinishUnlocking()
     {
@@ -96,11 +105,7 @@ public sealed class LockedChapterView : Component, IOverlayFlow
     }
 
     /// <summary>The colours rise up to the next closed place.</summary>
-    public void AnimateAwaySaturation()
-    {
-        tween?.Kill();
-        tween = DesaturationOrigin.MoveTo(targetPosition, DesaturationOriginMoveDuration).Delay(DesaturationOriginMoveDelay).Ease(Ease.InQuad);
-    }
+    public void AnimateAwaySaturation() => MoveSaturation(DesaturationOriginMoveDelay, DesaturationOriginMoveDuration);
 
     protected override void OnEnabled()
     {
@@ -130,6 +135,12 @@ public sealed class LockedChapterView : Component, IOverlayFlow
         if (state != Disappear) return;
         Band.Object.WorldPosition = targetPosition;
         EndUnlocking();
+    }
+
+    void MoveSaturation(float delay, float seconds)
+    {
+        tween?.Kill();
+        tween = DesaturationOrigin.MoveTo(targetPosition, seconds).Delay(delay).Ease(Ease.InQuad);
     }
 
     void EndUnlocking()

@@ -25,9 +25,9 @@ public sealed class MapEnds : Component
                     Children =
                     [
                         .. Enumerable.Range(-1, 3).Select(i => Picture(MapArt.Quay, new(i * 480, -36), 112)),
-                        Picture(Land.Wave, new(0, -350), 594, Color.Parse("#6FD6D0")),
+                        Picture(Land.Wave, new(0, -304), 594, Color.Parse("#6FD6D0")),
                         Picture(MapArt.Boat, new(-370, -130), 170),
-                        Picture(Land.Wave, new(44, -430), 594, Color.Parse("#57C3CF")),
+                        Picture(Land.Wave, new(44, -410), 594, Color.Parse("#57C3CF")),
                         Picture(MapArt.Boat, new(330, -230), 210),
                         Picture(Land.Wave, new(0, -560), 594, Color.Parse("#45AFC6")),
                         Picture(Land.Wave, new(44, -680), 594, Color.Parse("#3A9DBB")),

@@ -68,6 +68,7 @@ public sealed class ProgressionMap : Component
         var level = Model.Level - Model.UnlockedLevels;
         if (IsPopulated)
         {
+            LastLevelOfCurrentChapterPosition = PositionOf(Model.GetLastLevelOfCurrentChapter());
             SetCameraToLevel(level);
             LevelNodesContainer.SetLevelNodesStates();
             LevelNodesContainer.SetLevelNodesChests();
@@ -104,6 +105,15 @@ public sealed class ProgressionMap : Component
     {
         if (GetLevelNodeModel(unlockedLevelNumber) is not { IsStartOfChapter: true }) return;
         if (LockedChapterView.Object.Active) UnlockChapter(unlockedLevelNumber).Forget();
+        LastLevelOfCurrentChapterPosition = PositionOf(Model.GetLastLevelOfCurrentChapter());
+    }
+
+    /// <summary>The same for a place that the camera rushes through.</summary>
+    public void PassChapter(int unlockedLevelNumber)
+    {
+        if (GetLevelNodeModel(unlockedLevelNumber) is not { IsStartOfChapter: true }) return;
+        LockedChapterView.MoveOn(GetNextRainbowPosition(unlockedLevelNumber));
+        NameNextChapter(unlockedLevelNumber);
         LastLevelOfCurrentChapterPosition = PositionOf(Model.GetLastLevelOfCurrentChapter());
     }
 

@@ -88,7 +88,7 @@ public sealed class MapUnlockChainSequences(MapPresenter mapPresenter, ITileGame
     {
         if (!Nodes.TryGetValue(level, out var node)) return;
         SetState(node, asCurrent);
-        Map.TryUnlockChapter(level);
+        Map.PassChapter(level);
     }
 
     /// <summary>No level can be tapped before the show is over.</summary>

@@ -48,13 +48,12 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         screen.Transparent = true;
         screen.AndroidBackClosesScreen = false;
         screen.dashes = [.. Enumerable.Range(0, DashesCount).Select(_ => new SceneObject("Dash") { Box = { Size = new(34, 13) }, Components = [new Image { Sprite = MapArt.Dash, Color = Color.White.WithAlpha(0) }] })];
-        screen.photo = PhotoPicture.Build(screen.imagePhoto = new(), PhotoSize.Y, screen.stamp = new("Postmark")
+        screen.photo = PhotoPicture.Build(screen.imagePhoto = new(), PhotoSize.Y, tilt: 4, screen.stamp = new("Postmark")
         {
             Box = { Anchors = Anchors.MiddleAt(0.73f, 0.2f), Size = Art.Fit(Art.Postmark, 380 * 160 / 260f) },
             Components = [screen.stampInk = new() { Sprite = Art.Postmark, Color = Color.Parse("#B02F48").WithAlpha(0) }],
         });
         screen.photo.Add(screen.photoFade);
-        screen.photo.Degrees = new(0, 0, 4);
         return new("Chapter Completed")
         {
             Box = { Anchors = Anchors.Fill },

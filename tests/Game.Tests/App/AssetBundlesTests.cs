@@ -41,6 +41,28 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void The_look_of_a_place_replaces_the_built_in_one_when_it_arrives()
+    {
+        BundleTypes.Register(host.App.DataTypes);
+        Offer("moon");
+        var picture = Packed.Picture(8, 8, new(1, 0, 0));
+        Serve("moon", ("pictures/red.png", picture), ("records/ThemeAsset.json", """
+            {"type": "ThemeAsset", "land": "wave", "colors": ["#FF0000", "#00FF00"], "things": ["tree", "ufo"], "landmarks": ["red", "red"],
+             "background": "red", "thumbnail": "red"}
+            """));
+        var chapters = new Chapters(["moon", "harbour"]);
+        var themes = new AssetBundlesThemeAssetsProvider(BuiltInThemes.All, chapters, manager);
+        var (moon, harbour) = (chapters.ChaptersConfig!.Chapters![0], chapters.ChaptersConfig.Chapters[1]);
+        Assert.Equal(("harbour", "harbour", false), (themes.GetThemeForChapter(moon).Name, themes.GetThemeForChapter(harbour).Name, themes.CheckNewThemesLoaded()));
+
+        host.Complete(manager.DownloadBundle("moon"));
+        Assert.Equal((true, false), (themes.CheckNewThemesLoaded(), themes.CheckNewThemesLoaded()));
+        var theme = themes.GetThemeForChapter(moon);
+        Assert.Equal((ThemeAsset.AssetName, Land.Wave, new Color(0, 1, 0)), (theme.Name, theme.Land.Sheet, theme.Land.At(1)));
+        Assert.Single(theme.SegmentPrefab!.Sample.Layers[0].Elements);
+    }
+
+    [Fact]
     public void Screens_of_a_themed_event_come_out_of_its_bundle()
     {
         Offer("snow");
@@ -92,7 +114,7 @@ public sealed class AssetBundlesTests : IDisposable
     {
         public Chapters(string?[] themes)
         {
-            ChaptersConfig = new() { Chapters = [.. themes.Select(theme => new TileGameChapterConfig { LevelsCount = 1, Config = new() { Theme = theme } })] };
+            ChaptersConfig = new() { Chapters = [.. themes.Select((theme, index) => new TileGameChapterConfig { Id = index, LevelsCount = 1, Config = new() { Theme = theme } })] };
             ChaptersConfig.Initialize();
         }
 

@@ -1,7 +1,0 @@
-namespace Tiles;
-
-public enum LevelNodeType
-{
-    Default = 0,
-    LastInChapter = 2,
-}
