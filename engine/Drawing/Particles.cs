@@ -24,7 +24,10 @@ public sealed class Particles : Visual
     /// <summary>True while any particle lives or more will come.</summary>
     public bool IsPlaying => isEmitting || count > 0;
 
-    internal override Matrix4x4 MeshToWorld => Space?.LocalToWorld ?? Matrix4x4.Identity;
+    /// <summary>From the places of the particles to the world.</summary>
+    public Matrix4x4 LiveToWorld => Space?.LocalToWorld ?? Matrix4x4.Identity;
+
+    internal override Matrix4x4 MeshToWorld => LiveToWorld;
 
     /// <summary>What takes the particles along.</summary>
     SceneObject? Space
@@ -65,6 +68,14 @@ public sealed class Particles : Visual
         MarkChanged();
     }
 
+    /// <summary>What a particle shows of an animated sheet, whose tiles go row by row from the upper left.</summary>
+    public Rect SheetPart(in Particle particle)
+    {
+        var (columns, rows, cycles) = Settings.Sheet;
+        var place = (int)(particle.Age * cycles * columns * rows) % (columns * rows);
+        return new(place % columns / (float)columns, 1 - (place / columns + 1f) / rows, 1f / columns, 1f / rows);
+    }
+
     internal void Step(float delta)
     {
         if (!IsPlaying) return;
@@ -93,7 +104,7 @@ public sealed class Particles : Visual
             var (sin, cos) = MathF.SinCos(particle.Rotation * MathF.PI / 180);
             var right = new Vector3(cos, sin, 0) * particle.Size / 2;
             var up = new Vector3(-sin, cos, 0) * particle.Size / 2 * ratio;
-            var (at, color, uv) = (particle.Position, particle.Color, SheetPart(particle.Age));
+            var (at, color, uv) = (particle.Position, particle.Color, SheetPart(particle));
             mesh.AddQuad(new(at - right - up, color, uv.Min), new(at - right + up, color, new(uv.X, uv.Top)),
                 new(at + right + up, color, uv.Max), new(at + right - up, color, new Vector2(uv.Right, uv.Y)));
         }
@@ -175,12 +186,5 @@ public sealed class Particles : Visual
         }
 
         count = left;
-    }
-
-    Rect SheetPart(float age)
-    {
-        var (columns, rows, cycles) = Settings.Sheet;
-        var place = (int)(age * cycles * columns * rows) % (columns * rows);
-        return new(place % columns / (float)columns, 1 - (place / columns + 1f) / rows, 1f / columns, 1f / rows);
     }
 }
