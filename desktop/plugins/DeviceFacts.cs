@@ -27,7 +27,16 @@ sealed class DeviceFacts : IDesktopPlugin
     static MemoryInfo Memory()
     {
         var memory = GC.GetGCMemoryInfo();
-        var available = Math.Max(0, memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes);
-        return new(memory.TotalAvailableMemoryBytes, available, memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes);
+        var total = memory.TotalAvailableMemoryBytes;
+        var available = Math.Min(total, AvailableOnLinux() ?? total - memory.MemoryLoadBytes);
+        return new(total, available, total - available > memory.HighMemoryLoadThresholdBytes);
+    }
+
+    /// <summary>The runtime knows the load of the memory only after its first collection.</summary>
+    static long? AvailableOnLinux()
+    {
+        const string Facts = "/proc/meminfo", Name = "MemAvailable:";
+        var line = File.Exists(Facts) ? File.ReadLines(Facts).FirstOrDefault(line => line.StartsWith(Name, StringComparison.Ordinal)) : null;
+        return line == null ? null : long.Parse(line[Name.Length..].Replace("kB", ""), CultureInfo.InvariantCulture) << 10;
     }
 }

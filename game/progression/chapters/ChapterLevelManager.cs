@@ -96,12 +96,12 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     {
         if (ChaptersConfig?.GetLevelPack(levelNumber) is not { } pack) return null;
         var path = GetStoredPath(pack);
-        if (ReadLevel(path, levelNumber - pack.From) is { } level) return level;
-        if (File.Exists(path)) Forget(pack, path);
+        if (ReadLevel(path, levelNumber - pack.From, out var isDamaged) is { } level) return level;
+        if (isDamaged) Forget(pack, path);
 
         builtInConfig ??= LoadChaptersConfigFromFile(BuiltInConfigUrl);
         return builtInConfig?.GetLevelPack(levelNumber) is { } builtIn
-            ? ReadLevel(FileDownloader.LocalFilenameForUrl(builtIn.FileUrl), levelNumber - builtIn.From)
+            ? ReadLevel(FileDownloader.LocalFilenameForUrl(builtIn.FileUrl), levelNumber - builtIn.From, out _)
             : null;
     }
 
@@ -142,12 +142,18 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         ChaptersConfig = (string.IsNullOrEmpty(url) ? null : LoadChaptersConfigFromFile(url)) ?? LoadChaptersConfigFromFile(BuiltInConfigUrl);
     }
 
-    static TLevelConfig? ReadLevel(string path, int index)
+    /// <summary>A file that cannot be read for now is not damaged.</summary>
+    static TLevelConfig? ReadLevel(string path, int index, out bool isDamaged)
     {
+        isDamaged = false;
         try
         {
             if (!File.Exists(path)) return null;
-            return File.ReadLines(path).ElementAtOrDefault(index) is { } line ? JSON.Deserialize<TLevelConfig>(line) : null;
+            var line = File.ReadLines(path).ElementAtOrDefault(index);
+            isDamaged = true;
+            var level = line == null ? null : JSON.Deserialize<TLevelConfig>(line);
+            isDamaged = level == null;
+            return level;
         }
         catch (Exception e)
         {
