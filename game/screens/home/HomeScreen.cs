@@ -59,11 +59,15 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         {
             if (chapterLevelManager.ChaptersConfig == null)
             {
-                chapterLevelManager.ChaptersConfigLoaded += OnChaptersConfigLoaded;
-                mapLevelPopupsHandler.ShowNoNewLevelsPopup().Forget();
+                Run(ShowMapOnceThereAreLevels);
+                mapLevelPopupsHandler.ShowLevelDownloadingPopup().Forget();
+                await Wait.NextFrame();
+            }
+            else
+            {
+                await mapPresenter.Show();
             }
 
-            await mapPresenter.Show();
             TileGameAnalytics.LogScreenShown(TileGameAnalytics.MapName, "chapter", $"{mapGame.CurrentChapterId}", Intent.SourceScreenName);
             appEvents.InvokeHomeScreenShown();
             await base.StartOpenAnimation();
@@ -87,7 +91,6 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 
     public override void OnClose()
     {
-        chapterLevelManager.ChaptersConfigLoaded -= OnChaptersConfigLoaded;
         mapPresenter.LevelClicked -= mapGame.PlayLevelFromMap;
         sequences.RainbowVanished -= OnRainbowVanished;
         Navigation.ScreenPushed -= OnScreenPushed;
@@ -109,6 +112,9 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
         Navigation.ScreenPushed += OnScreenPushed;
         balanceBar.Show(true);
+        navigationButtons.SubscribeClick(NavigationButtonType.PlayLevel, OnClickPlay);
+        navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
+        navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);
         UpdateNavigationButtons();
         UpdateJournalButtonState();
     }
@@ -125,10 +131,6 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         navigationButtons.SetButtonLocalizeKey(NavigationButtonType.DailyChallenge, isUnlocked ? "daily_challenge/unlocked_button" : "2.02/daily_challenge/locked_button");
         navigationButtons.SetButtonLocalizeParam(NavigationButtonType.DailyChallenge, "Param0", $"{TileGameConfig.DailyChallengeConfig.UnlockLevel}");
         navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);
-
-        navigationButtons.SubscribeClick(NavigationButtonType.PlayLevel, OnClickPlay);
-        navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
-        navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);
     }
 
     /// <summary>The journal opens with the first place that is done.</summary>
@@ -151,10 +153,12 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         await navigationHelper.ShowDailyChallengesScreen(-1);
     }
 
-    void OnChaptersConfigLoaded()
+    /// <summary>Looks for them, since those of the last run come without an event.</summary>
+    async Task ShowMapOnceThereAreLevels(CancellationToken stop)
     {
-        chapterLevelManager.ChaptersConfigLoaded -= OnChaptersConfigLoaded;
-        mapPresenter.Show().Forget();
+        await Wait.Until(() => chapterLevelManager.ChaptersConfig != null, stop);
+        UpdateNavigationButtons();
+        await mapPresenter.Show();
     }
 
     void OnScreenPushed(UIScreenWithoutIntent screen)

@@ -16,7 +16,9 @@ public sealed class LevelDownloadingScreen : UIScreen<EmptyIntent>
     {
         this.chapterLevelManager = chapterLevelManager;
         chapterLevelManager.ChaptersConfigLoaded += Close;
-        if (chapterLevelManagerHelper.AllLevelsPassed) text.Term = "LevelDownloadFinalLevel";
+
+        // Without chapters all levels count as passed, too.
+        if (chapterLevelManager.ChaptersConfig != null && chapterLevelManagerHelper.AllLevelsPassed) text.Term = "LevelDownloadFinalLevel";
     }
 
     public override void OnClose()
