@@ -26,6 +26,8 @@ public class AdManager : IAdManager
         return Task.CompletedTask;
     }
 
+    public BannerType GetBannerType() => BannerType.Banner;
+
     public Task<bool> ShowInterstitial(string placement) => Task.FromResult(false);
 
     public Task<bool> ShowRewardedVideo(string placement) => Task.FromResult(false);

@@ -15,6 +15,8 @@ public interface IAdManager : ISDKModule
 
     bool DebugLogsEnabled { get; set; }
 
+    BannerType GetBannerType();
+
     /// <summary>Ends with false when there was nothing to show.</summary>
     Task<bool> ShowInterstitial(string placement);
 

@@ -1,0 +1,7 @@
+namespace Halvark;
+
+public enum BannerType
+{
+    Banner = 1,
+    BigBanner = 2,
+}
