@@ -54,7 +54,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         Transitions =
         [
             new("Open") { From = "Hidden", On = "Open" },
-            new("Hide Backpack before close") { From = "Open", On = HideBackpackBeforeClose },
             new("Hide Backpack before close") { From = "Idle", On = HideBackpackBeforeClose },
             new("Close") { On = "Close" },
         ],
@@ -120,7 +119,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     void IPressable.PointerDown(PointerEvent e)
     {
         if (isDeliveringRewards) skipped.TrySetResult();
-        else if (animator.Current().NameHash == Open) animator.Advance(OpenLength);
+        else SkipOpening();
     }
 
     protected override void OnScreenLoading()
@@ -144,8 +143,14 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     {
         if (isDeliveringRewards) return;
         isDeliveringRewards = true;
+        SkipOpening();
         await Task.WhenAny(DeliverRewards().OrGoOn(), skipped.Task);
         if (this.Exists()) base.Close();
+    }
+
+    void SkipOpening()
+    {
+        if (animator.Current().NameHash == Open) animator.Advance(OpenLength);
     }
 
     /// <summary>Over a game the power-ups go to their buttons, for which the backpack makes way.</summary>
