@@ -118,7 +118,7 @@ public sealed class LockedChapterBand : Component
                 [
                     new("Lock") { Box = { Anchors = Anchors.MiddleAt(0, 0.5f), Position = new(58, 4) }, Children = [wholeLock, shackle, lockLeft, lockRight, new("Chips") { Components = [chips] }] },
                     new("Place") { Box = { Anchors = Anchors.Fill, Size = new(-134, -50), Position = new(46, 18) }, Components = [title, titleText] },
-                    new("After") { Box = { Anchors = Anchors.Fill, Size = new(-134, -64), Position = new(46, -24) }, Components = [Texts.Sentence(28), subtitle] },
+                    new("After") { Box = { Anchors = Anchors.Fill, Size = new(-134, -64), Position = new(46, -24) }, Components = [new Label { Font = Font.Bold, Size = 28, Color = Inks.SecondInk }, subtitle] },
                 ],
             },
         ],

@@ -19,8 +19,8 @@ public sealed class NavigationButtons : Component
         var backToMap = Side("Back To Map", Art.Map, Anchors.Left);
         var playLevel = Pieces.PlayButton(new(580, MainButtonHeight), "2.02/home/play_level_n", null);
         var playChallenge = Pieces.PlayButton(new(580, MainButtonHeight), "Play", null);
-        var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 92, position: new(0, 26)),
-            Texts.Place(Texts.Small(), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-20, 66), new(0, 20))).At(Anchors.Right, -36, -14);
+        var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 68, position: new(0, 42)),
+            Texts.Place(Texts.Small(), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-14, 68), new(0, 28))).At(Anchors.Right, -36, -14);
         var today = Pieces.Button("Today", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 116, position: new(0, 4))).At(Anchors.Right, -36, -14);
         bar.Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
         {

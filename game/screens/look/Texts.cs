@@ -23,7 +23,7 @@ static class Texts
     };
 
     /// <summary>Below a picture, in two lines where one is too short.</summary>
-    public static Label Small() => new() { Size = Smallest, MinSize = Smallest, Color = Inks.Ink, Wraps = true };
+    public static Label Small() => new() { Font = Font.Bold, Size = Smallest, MinSize = Smallest, Color = Inks.Ink, Wraps = true };
 
     /// <summary>A number in a bar or a badge.</summary>
     public static Label Value(float size = 38) => Short(size, Color.White, null);

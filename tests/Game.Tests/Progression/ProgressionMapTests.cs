@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Tiles.Tests;
 
@@ -75,6 +76,24 @@ public class ProgressionMapTests
         var chapter = new TileGameChapterConfig { Id = 99, Config = new() { Theme = "moon" } };
         Assert.Contains(themes.GetThemeForChapter(chapter), game.Get<ThemeAssetsContainer>().FallbackThemeAssets);
         Assert.False(themes.CheckNewThemesLoaded());
+    }
+
+    [Fact]
+    public void Each_place_has_a_name_in_every_language_that_fits_its_card()
+    {
+        using var game = new RunningGame();
+        var (card, language) = (game.Find<LockedChapterBand>(), game.Get<Language>());
+        foreach (var chapter in game.Get<ITileGameChapterLevelManager>().ChaptersConfig!.Chapters!.Skip(1))
+        {
+            card.SetChapter(chapter.Name, 105, 1);
+            foreach (var code in game.Get<LanguageSelector>().Languages)
+            {
+                language.Code = code;
+                game.Advance(0.02);
+                Assert.NotNull(language.Translate($"place/{chapter.Name}", code, fallBack: false));
+                Assert.All(card.Object.Below<Label>(), label => Assert.True(label.Min.X <= label.Object.Box.Rect.Width, $"{code}: {label.Text}"));
+            }
+        }
     }
 
     static LevelNode Node(RunningGame game, int level) => game.FindAll<LevelNode>().Single(node => node.Level == level);

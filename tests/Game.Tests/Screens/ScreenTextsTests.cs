@@ -12,7 +12,14 @@ public class ScreenTextsTests
         var missing = new HashSet<string>();
         var tooLong = new List<string>();
         var screens = game.Screens;
-        Check();
+        var bar = game.Find<NavigationButtons>();
+        bar.SetState(NavigationButtonsStates.SagaMapDcOn);
+        foreach (var term in new[] { "2.02/daily_challenge/locked_button", "daily_challenge/unlocked_button" })
+        {
+            bar.SetButtonLocalizeKey(NavigationButtonType.DailyChallenge, term);
+            Check();
+        }
+
         Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home }));
         Show(() => screens.Push<LanguageScreen>());
         Show(() => screens.Push<InviteFriendsScreen>());
