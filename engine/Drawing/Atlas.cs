@@ -18,7 +18,7 @@ sealed class Atlas(GL gl) : IDisposable
     /// <summary>The texture of all pages.</summary>
     public uint Texture { get; private set; }
 
-    /// <summary>Grows with each picture that is painted here or painted anew.</summary>
+    /// <summary>Grows when the same places may show other pictures than before.</summary>
     public int Version { get; private set; }
 
     public void BeginFrame(double time)
@@ -49,7 +49,12 @@ sealed class Atlas(GL gl) : IDisposable
     public (ulong Area, byte Page) Find(Spot spot)
     {
         if (!spot.Place.IsValid) Place(spot);
-        else if (spot.IsStale) Upload(spot);
+        else if (spot.IsStale)
+        {
+            Upload(spot);
+            Version++;
+        }
+
         var page = spot.Place.Page!;
         page.LastShown = frame;
         return (spot.Place.Area, page.Index);
@@ -108,6 +113,7 @@ sealed class Atlas(GL gl) : IDisposable
             if (oldest.LastShown < frame)
             {
                 oldest.Clear();
+                Version++;
                 return oldest;
             }
         }
@@ -152,7 +158,6 @@ sealed class Atlas(GL gl) : IDisposable
     {
         using var pixels = spot.TakePixels();
         spot.IsStale = false;
-        Version++;
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
         gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, spot.Place.Corner.X, spot.Place.Corner.Y, spot.Place.Page!.Index,
             (uint)pixels.Width, (uint)pixels.Height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());

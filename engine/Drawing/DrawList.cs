@@ -10,6 +10,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     readonly Pool<DrawCall> pool = new(static call => call.Clear());
     readonly List<DrawCall> calls = [];
     readonly List<Matrix4x4> views = [];
+    readonly List<(int Start, int Count, int View)> visuals = [];
     GpuVertex[] vertices = new GpuVertex[4096];
     int[] indices = new int[8192];
     int vertexCount;
@@ -33,21 +34,29 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         pool.TakeBack();
         calls.Clear();
         views.Clear();
+        visuals.Clear();
         (vertexCount, indexCount) = (0, 0);
         next = pool.Take();
     }
 
-    /// <summary>Draws the same picture as another one, as long as the atlas has not changed.</summary>
-    public bool IsSameAs(DrawList other)
+    /// <summary>
+    /// The pixels that look different from another list's, as long as the atlas has not changed; an empty area when none
+    /// do. Lists that are put together differently differ everywhere.
+    /// </summary>
+    public Rect ChangeFrom(DrawList other)
     {
-        if (viewSize != other.viewSize || calls.Count != other.calls.Count) return false;
-        if (!CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(other.views)) || !Indices.SequenceEqual(other.Indices)) return false;
-        for (var i = 0; i < calls.Count; i++)
+        var all = new Rect(0, 0, viewSize.X, viewSize.Y);
+        if (!IsBuiltLike(other)) return all;
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var (start, count, view) in CollectionsMarshal.AsSpan(visuals))
         {
-            if (!calls[i].IsSameAs(other.calls[i])) return false;
+            var now = Vertices.Slice(start, count);
+            var before = other.Vertices.Slice(start, count);
+            if (MemoryMarshal.AsBytes(now).SequenceEqual(MemoryMarshal.AsBytes(before))) continue;
+            if (!Include(now, views[view], ref min, ref max) || !Include(before, views[view], ref min, ref max)) return all;
         }
 
-        return MemoryMarshal.AsBytes(Vertices).SequenceEqual(MemoryMarshal.AsBytes(other.Vertices));
+        return min.X > max.X ? default : Rect.FromCorners(min, max);
     }
 
     public void BeginView(Matrix4x4 worldToView) => views.Add(worldToView);
@@ -73,6 +82,34 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
         Write(mesh, toWorld, Tint(visual, alpha), model);
         calls[^1].IndexCount += mesh.Triangles.Count;
+        visuals.Add((vertexCount - mesh.Vertices.Count, mesh.Vertices.Count, views.Count - 1));
+    }
+
+    bool IsBuiltLike(DrawList other)
+    {
+        if (viewSize != other.viewSize || calls.Count != other.calls.Count || !Indices.SequenceEqual(other.Indices)) return false;
+        if (!CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(other.views))) return false;
+        if (!CollectionsMarshal.AsSpan(visuals).SequenceEqual(CollectionsMarshal.AsSpan(other.visuals))) return false;
+        for (var i = 0; i < calls.Count; i++)
+        {
+            if (!calls[i].IsSameAs(other.calls[i])) return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Grows an area around vertices; false when one lies behind the camera.</summary>
+    bool Include(ReadOnlySpan<GpuVertex> vertices, Matrix4x4 toView, ref Vector2 min, ref Vector2 max)
+    {
+        foreach (ref readonly var vertex in vertices)
+        {
+            var place = Vector4.Transform(vertex.Position, toView);
+            if (place.W <= 0) return false;
+            var pixel = (new Vector2(place.X, place.Y) / place.W + Vector2.One) / 2 * new Vector2(viewSize.X, viewSize.Y);
+            (min, max) = (Vector2.Min(min, pixel), Vector2.Max(max, pixel));
+        }
+
+        return true;
     }
 
     static bool IsInView(Bounds bounds, Matrix4x4 toView)

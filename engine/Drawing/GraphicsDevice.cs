@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 
@@ -36,11 +37,11 @@ sealed class GraphicsDevice : IDisposable
 
     public Atlas Atlas { get; }
 
-    /// <summary>Fills a target of this size from its lower left corner.</summary>
-    public unsafe void Draw(DrawList list, Int2 size)
+    /// <summary>Fills a target of this size from its lower left corner, or only a part of it.</summary>
+    public unsafe void Draw(DrawList list, Int2 size, Rect? part = null)
     {
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
-        gl.Disable(EnableCap.ScissorTest);
+        if (!Cut(part, size)) return;
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (list.Calls.Count == 0) return;
@@ -54,7 +55,7 @@ sealed class GraphicsDevice : IDisposable
         for (var i = 0; i < list.Calls.Count; i++)
         {
             var call = list.Calls[i];
-            if (!Cut(call.Clip, size)) continue;
+            if (!Cut(Common(call.Clip, part), size)) continue;
             ProgramOf(call.Shader, call.LargeOnes).Use(call, list.ViewOf(call), Atlas);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
@@ -70,6 +71,13 @@ sealed class GraphicsDevice : IDisposable
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);
         gl.DeleteVertexArray(layout);
+    }
+
+    static Rect? Common(Rect? a, Rect? b)
+    {
+        if (a is not { } one || b is not { } other) return a ?? b;
+        var min = Vector2.Max(one.Min, other.Min);
+        return Rect.FromCorners(min, Vector2.Max(min, Vector2.Min(one.Max, other.Max)));
     }
 
     /// <summary>False when nothing is left.</summary>

@@ -17,6 +17,7 @@ sealed class Renderer
     DrawList place;
     DrawList shownPlace;
     int shownVersion;
+    RenderTarget? picture;
     IReadOnlyList<View> views = [];
 
     public Renderer(Scenes scenes, Screen screen, Content content, Jobs jobs, Clock clock)
@@ -43,10 +44,13 @@ sealed class Renderer
 
     public bool IsOpen => device != null;
 
-    /// <summary>How many calls the last picture took.</summary>
-    public int DrawCalls => shown.Calls.Count;
+    /// <summary>What the view of the window shows. Only what has changed is drawn anew.</summary>
+    public RenderTarget? Shown => picture;
 
-    /// <summary>The window has lost its picture, or has another shape: it is drawn in any case.</summary>
+    /// <summary>How many calls the last picture took.</summary>
+    public int DrawCalls { get; private set; }
+
+    /// <summary>The window has lost what it showed, or has another shape.</summary>
     public bool IsExposed { get; set; } = true;
 
     public void Open(GL gl) => device = new(gl);
@@ -54,8 +58,9 @@ sealed class Renderer
     public void Close()
     {
         surroundings?.Dispose();
+        picture?.Dispose();
         device?.Dispose();
-        (surroundings, device) = (null, null);
+        (surroundings, picture, device) = (null, null, null);
     }
 
     /// <summary>Begins to paint a picture that will soon be drawn.</summary>
@@ -75,19 +80,17 @@ sealed class Renderer
     {
         if (device == null) return false;
         FillList();
-        if (!IsExposed && device.Atlas.Version == shownVersion && list.IsSameAs(shown)) return false;
+        var changed = DrawChanges(device);
+        if (!changed && !IsExposed) return false;
         IsExposed = false;
-        if (screen.Size == screen.WindowSize)
+        if (screen.Size != screen.WindowSize)
         {
-            DrawList();
-            return true;
+            surroundings ??= new(device.Gl);
+            ShowPlace(surroundings);
+            surroundings.Draw(screen.Size, screen.Corner, screen.WindowSize);
         }
 
-        surroundings ??= new(device.Gl);
-        ShowPlace(surroundings);
-        surroundings.Begin(screen.Size);
-        DrawList();
-        surroundings.End(screen.Corner, screen.WindowSize);
+        picture!.CopyTo(screen.Corner, screen.Size);
         return true;
     }
 
@@ -95,20 +98,40 @@ sealed class Renderer
     public void DrawView()
     {
         FillList();
-        DrawList();
+        device!.Draw(list, screen.Size);
+        DrawCalls = list.Calls.Count;
     }
 
-    void DrawList()
+    /// <summary>Brings the kept picture of the view up to date. False when it was.</summary>
+    bool DrawChanges(GraphicsDevice device)
     {
-        device!.Draw(list, screen.Size);
+        Rect? part = null;
+        if (picture?.Size != screen.Size)
+        {
+            picture?.Dispose();
+            picture = new(device.Gl, screen.Size);
+        }
+        else if (device.Atlas.Version == shownVersion)
+        {
+            var changed = list.ChangeFrom(shown);
+            if (changed == default) return false;
+
+            // The edges of pictures are soft.
+            part = new(changed.X - 2, changed.Y - 2, changed.Width + 4, changed.Height + 4);
+        }
+
+        picture.Use();
+        device.Draw(list, screen.Size, part);
+        DrawCalls = list.Calls.Count;
         (list, shown, shownVersion) = (shown, list, device.Atlas.Version);
+        return true;
     }
 
     /// <summary>Without any place, as between two scenes, the last one stays.</summary>
     void ShowPlace(Surroundings surroundings)
     {
         Fill(place, onlyPlace: true);
-        if (place.Calls.Count == 0 || place.IsSameAs(shownPlace)) return;
+        if (place.Calls.Count == 0 || place.ChangeFrom(shownPlace) == default) return;
         surroundings.ShowPlace(size => device!.Draw(place, size));
         (place, shownPlace) = (shownPlace, place);
     }

@@ -58,7 +58,6 @@ sealed class Surroundings : IDisposable
     readonly uint spread;
     readonly RenderTarget place;
     readonly RenderTarget blurred;
-    RenderTarget? view;
 
     public Surroundings(GL gl)
     {
@@ -83,31 +82,17 @@ sealed class Surroundings : IDisposable
         Fill(blur, place, BlurredSize, new(0, 0, 1, 1));
     }
 
-    /// <summary>What follows is drawn into the view.</summary>
-    public void Begin(Int2 size)
-    {
-        if (view?.Size != size)
-        {
-            view?.Dispose();
-            view = new(gl, size);
-        }
-
-        view.Use();
-    }
-
-    /// <summary>Puts the view into the window and its surroundings around it.</summary>
-    public void End(Int2 corner, Int2 window)
+    /// <summary>Fills the window around a view of this size and lower left corner.</summary>
+    public void Draw(Int2 view, Int2 corner, Int2 window)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        var size = new Vector2(view!.Size.X, view.Size.Y);
+        var size = new Vector2(view.X, view.Y);
         var (start, whole) = (-new Vector2(corner.X, corner.Y) / size, new Vector2(window.X, window.Y) / size);
         Fill(spread, blurred, window, new(start, whole.X, whole.Y));
-        view.CopyTo(corner, view.Size);
     }
 
     public void Dispose()
     {
-        view?.Dispose();
         place.Dispose();
         blurred.Dispose();
         gl.DeleteProgram(blur);

@@ -32,12 +32,18 @@ static class Offscreen
         gl.Finish();
     }));
 
-    /// <summary>Draws the window's frame, if it differs from the last one.</summary>
-    public static bool DrawChanged(Renderer renderer, Int2 size)
+    /// <summary>Draws as into a window, where only changes are drawn. Null when there are none.</summary>
+    public static Picture? DrawChanges(Renderer renderer, Int2 size)
     {
-        var isDrawn = false;
-        Run(renderer, size, _ => isDrawn = renderer.Draw());
-        return isDrawn;
+        byte[]? pixels = null;
+        Run(renderer, size, gl =>
+        {
+            if (!renderer.Draw()) return;
+            pixels = new byte[size.X * size.Y * 4];
+            renderer.Shown!.Use();
+            gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        });
+        return pixels == null ? null : new(size.X, size.Y, pixels);
     }
 
     static void Run(Renderer renderer, Int2 size, Action<GL> draw)

@@ -19,7 +19,7 @@ public sealed class MapEnds : Component
             Components = [ends],
             Children =
             [
-                ends.sky = new("Sky") { Children = [new("Picture") { Box = { Size = SkyPicture.Size, Position = new(0, 480) }, Components = [new Image { Sprite = SkyPicture, Material = MapMaterials.Things, Layer = MapLayers.Land, Order = -1 }] }] },
+                ends.sky = new("Sky") { Children = [new("Picture") { Box = { Size = SkyPicture.Size, Position = new(0, 480) }, Components = [new Image { Sprite = SkyPicture, Material = MapMaterials.Things, Layer = MapLayers.Land, Order = -1, FillsWindow = true }] }] },
                 ends.shore = new("Shore")
                 {
                     Children =

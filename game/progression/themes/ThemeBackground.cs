@@ -8,7 +8,7 @@ public sealed class ThemeBackground : Component
 {
     public static readonly Template<ThemeBackground> Template = new(background => new("Land")
     {
-        Components = [background, background.Landscape = new Landscape { Material = MapMaterials.Land }],
+        Components = [background, background.Landscape = new Landscape { Material = MapMaterials.Land, FillsWindow = true }],
     });
 
     public Landscape Landscape { get; set; } = null!;

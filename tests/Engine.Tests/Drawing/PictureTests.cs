@@ -233,9 +233,37 @@ public sealed class PictureTests : IDisposable
         bool IsDrawn()
         {
             host.Frame(0.01);
-            return Offscreen.DrawChanged(Ambient.Get<Renderer>(), host.App.Screen.Size);
+            return DrawChanges() != null;
         }
     }
+
+    [Fact]
+    public void Where_only_changes_are_drawn_nothing_is_left_behind()
+    {
+        var scraps = new Particles { Settings = new() { Rate = 20, Lifetime = (0.2f, 0.4f), Size = (40, 90), Speed = (100, 900), Colors = [Red, Blue] } };
+        var clock = new Label { Size = 60 };
+        var turning = Area(300, new Image { Color = Blue });
+        var hidden = Area(500, new Image { Color = Red });
+        canvas.Add(new("mask") { Box = { Size = new(700, 300), Position = new(0, 400) }, Components = [new Mask()], Children = [hidden] });
+        canvas.Add(turning);
+        canvas.Add(new("text") { Box = { Size = new(600, 100), Position = new(0, -500) }, Components = [clock] });
+        canvas.Add(new("scraps") { Box = { Size = new(1) }, Components = [scraps] });
+        for (var i = 0; i < 60; i++)
+        {
+            if (i == 20) scraps.Play();
+            if (i == 40) scraps.Stop();
+            clock.Text = $"{i / 4}";
+            turning.Degrees = new(0, 0, i * 7);
+            turning.Position = new(10 * i - 300, 0, 0);
+            hidden.Position = new(0, 20 * i - 600, 0);
+            host.Frame(0.02);
+            Assert.Equal(Points(host.Draw()), Points(DrawChanges()!));
+        }
+
+        static IEnumerable<Color> Points(Picture picture) => Enumerable.Range(0, 540 * 960 / 7).Select(i => picture[i * 7 % 540, i * 7 / 540]);
+    }
+
+    static Picture? DrawChanges() => Offscreen.DrawChanges(Ambient.Get<Renderer>(), App.Current.Screen.Size);
 
     [Fact]
     public void A_wide_picture_keeps_its_shape_within_a_box_or_covers_it()
