@@ -53,7 +53,8 @@ public sealed class BackgroundWork
     /// <summary>The program ends: nothing may be left for later.</summary>
     void Finish()
     {
-        current.GetAwaiter().GetResult();
+        // While one part is awaited, the next may begin.
+        while (!current.IsCompleted) current.GetAwaiter().GetResult();
         Beside = null;
         waiting.ForEach(job => job.RunSynchronously());
         waiting = [];
