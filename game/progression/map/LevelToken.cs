@@ -27,13 +27,14 @@ public sealed class LevelToken : Component
         ],
     };
 
-    static readonly Clip<LevelToken> Breathe = new("Breathe", 4.8f, loops: true)
+    /// <summary>Draws attention now and then. In between nothing moves, so nothing need be drawn.</summary>
+    static readonly Clip<LevelToken> Breathe = new("Breathe", 8, loops: true)
     {
         IsCalm = true,
         Tracks =
         [
-            new((token, time) => token.Size = CurrentSize * (1.02f - 0.02f * MathF.Cos(time * MathF.Tau / 1.6f)), Curve.Linear(0, 4.8f, 4.8f)),
-            new((token, time) => token.Height = 10 * MathF.Sin(time * MathF.Tau / 2.4f), Curve.Linear(0, 4.8f, 4.8f)),
+            new((token, breath) => token.Size = CurrentSize * (1 + 0.04f * breath), new Curve(new(0, 0), new(0.8f, 1), new(1.6f, 0))),
+            new((token, height) => token.Height = height, new Curve(new(0, 0), new(0.7f, 10), new(1.9f, -10), new(2.5f, 0))),
             new((token, light) => token.Light = light, Curve.Constant(1)),
         ],
     };

@@ -8,9 +8,6 @@ static class MapMaterials
 {
     public const string DesaturationOrigin = "DesaturationOrigin";
     public const string DesaturationMargin = "DesaturationMargin";
-    public const string GradientTexture = "_GradientTexture";
-    public const string SecondaryGradientTexture = "_SecondaryGradientTexture";
-    public const string Size = "_Size";
     public const string Fill = "_Fill";
     public const string Length = "_Length";
     public const string Melted = "_Melted";
@@ -29,24 +26,10 @@ static class MapMaterials
 
         """;
 
-    /// <summary>Scenery and levels.</summary>
+    /// <summary>Land, scenery and levels.</summary>
     public static readonly Material Things = new(new("MapThings", Pale + "vec4 shade() { return pale(art(picture, uv) * tint); }")
     {
         Defaults = Closing(),
-    });
-
-    /// <summary>The land. The gradients run from the lower end of the map to the upper one: the first is multiplied in, the second added.</summary>
-    public static readonly Material Land = new(new("MapLand", Pale + """
-        vec4 shade()
-        {
-            vec2 height = vec2(world.y / _Size.y + 0.5, 0.5);
-            vec4 land = art(picture, uv) * tint * art(_GradientTexture, height);
-            land.rgb += art(_SecondaryGradientTexture, height).rgb * land.a;
-            return pale(land);
-        }
-        """)
-    {
-        Defaults = Closing().Set(Size, new Vector4(1)).Set(GradientTexture, default(Texture)).Set(SecondaryGradientTexture, default(Texture)),
     });
 
     /// <summary>

@@ -6,8 +6,6 @@ namespace Tiles;
 /// <summary>Divides the map among its chapters, and shows the land of those that are near.</summary>
 public sealed class BackgroundsContainer : Component
 {
-    const int GradientWidth = 512;
-
     readonly TaskCompletionSource shown = new();
 
     /// <summary>The uppermost first.</summary>
@@ -18,8 +16,6 @@ public sealed class BackgroundsContainer : Component
     LevelNodesContainer levelNodesContainer = null!;
     ThemeAssetsContainer themeAssetsContainer = null!;
     ThemeBackgroundPoolContainer backgroundPoolContainer = null!;
-    Texture? gradientTexture;
-    Texture? secondaryGradientTexture;
     VisibilityTracker? tracker;
 
     /// <summary>Completes when the first land is in view.</summary>
@@ -34,8 +30,6 @@ public sealed class BackgroundsContainer : Component
 
     public void CreateThemeBackgrounds(int minLevel)
     {
-        gradientTexture ??= new(GradientWidth, 1);
-        secondaryGradientTexture ??= new(GradientWidth, 1);
         themeBackgroundModels.Clear();
         var nodes = levelNodesContainer.LevelNodes;
         var (half, top) = (mapModel.Bounds.Extents, mapModel.Bounds.Extents.Y);
@@ -51,7 +45,7 @@ public sealed class BackgroundsContainer : Component
             else Log.Error($"There is no LevelNodeModel for level {start}. It's impossible to sett bottom value.");
             var above = themeBackgroundModels.LastOrDefault();
             var bounds = new Bounds(new(0, (top + bottom) / 2, 0), new(half.X, (top - bottom) / 2, 0));
-            var model = new ThemeBackgroundModel(themes[i], bounds, 2 * new Vector2(half.X, half.Y)) { Above = above };
+            var model = new ThemeBackgroundModel(themes[i], bounds) { Above = above };
             if (above != null) above.Below = model;
             themeBackgroundModels.Add(model);
             top = bottom;
@@ -90,12 +84,6 @@ public sealed class BackgroundsContainer : Component
 
     public void DisposeTracker() => tracker?.Dispose();
 
-    protected override void OnDestroyed()
-    {
-        gradientTexture?.Dispose();
-        secondaryGradientTexture?.Dispose();
-    }
-
     Sphere SphereAround(ThemeBackgroundModel model) =>
         new(model.Position, 2 * mapSettings.BlendingAreaSize + MathF.Max(model.SizeDelta.X, model.SizeDelta.Y) / 2 + 100);
 
@@ -110,39 +98,7 @@ public sealed class BackgroundsContainer : Component
         shown.TrySetResult();
         var model = themeBackgroundModels[index];
         var background = backgroundPoolContainer.Spawn(model.ThemeAsset.BackgroundPrefab ?? themeAssetsContainer.DefaultThemeBackgroundPrefab);
-        background.Initialize(model, index, mapSettings.BlendingAreaSize, gradientTexture!, secondaryGradientTexture!);
+        background.Initialize(model, index, mapSettings.BlendingAreaSize);
         themeBackgrounds[index] = background;
-        PaintGradients();
-    }
-
-    /// <summary>One stop at each end of every chapter in view.</summary>
-    void PaintGradients()
-    {
-        var (primary, secondary) = (new ColorRamp(), new ColorRamp());
-        var half = mapModel.Bounds.Extents.Y;
-        foreach (var index in themeBackgrounds.Keys)
-        {
-            var bounds = themeBackgroundModels[index].Bounds;
-            AddStop(PartOf(bounds.Max.Y) - (half == 0 ? 0 : mapSettings.BlendingAreaSize / (2 * half)));
-            AddStop(PartOf(bounds.Min.Y));
-        }
-
-        Paint(gradientTexture!, primary);
-        Paint(secondaryGradientTexture!, secondary);
-
-        float PartOf(float y) => half == 0 ? 0 : Math.Clamp((y + half) / (2 * half), 0, 1);
-
-        void AddStop(float offset)
-        {
-            primary.AddPoint(Color.White, offset);
-            secondary.AddPoint(Color.Black, offset);
-        }
-    }
-
-    static void Paint(Texture texture, ColorRamp ramp)
-    {
-        Span<Color> pixels = stackalloc Color[GradientWidth];
-        for (var i = 0; i < GradientWidth; i++) pixels[i] = ramp.Evaluate(i / (GradientWidth - 1f));
-        texture.SetPixels(pixels);
     }
 }

@@ -4,14 +4,11 @@ using Engine;
 namespace Tiles;
 
 /// <summary>The part of the map that a chapter covers.</summary>
-public sealed class ThemeBackgroundModel(Theme theme, Bounds bounds, Vector2 mapSize)
+public sealed class ThemeBackgroundModel(Theme theme, Bounds bounds)
 {
     public Theme Theme => theme;
 
     public ThemeAsset ThemeAsset => theme.ThemeAsset;
-
-    /// <summary>Of the whole map.</summary>
-    public Vector2 MapSize => mapSize;
 
     public Bounds Bounds => bounds;
 
