@@ -7,7 +7,9 @@ public sealed class TileGameCategorySetManager
 {
     /// <summary>Until then the photos stay on the map.</summary>
     public static bool PolaroidsJournalEnabled =>
-        TileGameConfig.PolaroidsJournalConfig is { Enabled: true } && Shared.IsCategorySetLoaded && !string.IsNullOrEmpty(TileGameConfig.CategorySetConfig?.Url);
+        TileGameConfig.PolaroidsJournalConfig is { Enabled: true } && IsCategorySetLoaded && !string.IsNullOrEmpty(TileGameConfig.CategorySetConfig?.Url);
+
+    public static bool IsCategorySetLoaded { get => Shared.IsCategorySetLoaded; set => Shared.IsCategorySetLoaded = value; }
 
     /// <summary>The player has seen a photo go into the journal.</summary>
     public static bool PolaroidFtueShown { get => Shared.FtueShown; set => Shared.FtueShown.Value = value; }

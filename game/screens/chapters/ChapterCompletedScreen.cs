@@ -8,9 +8,11 @@ namespace Tiles;
 /// <summary>A place is done: its photo gets a stamp, then flies to where it is kept. A tap shortens the show.</summary>
 public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, IPressable
 {
+    /// <summary>The way of the photo, with the dashes that appear on it first.</summary>
+    public const float FlightSeconds = 1.05f;
+
     const float SecondsWithStamp = 2;
     const float OpenLength = 0.56f;
-    const float CloseLength = 1.05f;
     const int DashesCount = 12;
 
     static readonly Vector2 PhotoSize = new(736, 736 * 350 / 300f);
@@ -28,9 +30,9 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         Calls = [new(0.54f, screen => screen.scraps.Play())],
     };
 
-    static readonly Clip<ChapterCompletedScreen> Closing = new("Closing", CloseLength)
+    static readonly Clip<ChapterCompletedScreen> Closing = new("Closing", FlightSeconds)
     {
-        Tracks = [new((screen, time) => screen.PoseFlight(time), Curve.Linear(0, CloseLength, CloseLength))],
+        Tracks = [new((screen, time) => screen.PoseFlight(time), Curve.Linear(0, FlightSeconds, FlightSeconds))],
     };
 
     static readonly StateGraph<ChapterCompletedScreen> Graph = new()
@@ -165,7 +167,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         flight = flight < 0.5f ? 4 * flight * flight * flight : 1 - MathF.Pow(2 - 2 * flight, 3) / 2;
         photo.Position = returnPath.Interpolate(flight);
         photo.Scale = new(1 - 0.88f * flight);
-        photoFade.Alpha = Math.Clamp((CloseLength - time) / 0.1f, 0, 1);
+        photoFade.Alpha = Math.Clamp((FlightSeconds - time) / 0.1f, 0, 1);
         background.Alpha = Math.Clamp((0.95f - time) / 0.3f, 0, 1);
         for (var i = 0; i < dashes.Length; i++)
         {

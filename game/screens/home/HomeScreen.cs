@@ -168,9 +168,9 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         if (!TileGameCategorySetManager.PolaroidsJournalEnabled) return;
 
         isPhotoUnderWay = true;
-        photo.SetJournalButtonPosition(journalButton.Object.WorldPosition);
+        photo.SetJournalButtonPosition(journalButton.Middle);
         sequences.RainbowVanished += OnRainbowVanished;
-        if (!TileGameCategorySetManager.PolaroidFtueShown) photo.PolaroidStampShowed += journalButton.Introduce;
+        photo.PolaroidStampShowed += journalButton.AwaitPhoto;
         TileGameCategorySetManager.PolaroidFtueShown = true;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -31,6 +32,9 @@ public sealed class JournalButton : Component
     HalvarkButton button = null!;
     Animator animator = null!;
 
+    /// <summary>In the world.</summary>
+    public Vector3 Middle => Object.ToWorld(new(Object.Box.Rect.Center, 0));
+
     float Size
     {
         set
@@ -42,8 +46,9 @@ public sealed class JournalButton : Component
 
     public void SetUnlocked(bool isUnlocked) => animator.Set("Unlocked", isUnlocked);
 
-    /// <summary>For the first photo the button comes forward, over the dimmed screen.</summary>
-    public void Introduce(float seconds)
+    /// <summary>Comes forward over the dimmed screen until the photo has arrived.</summary>
+    /// <param name="seconds">Until it sets off.</param>
+    public void AwaitPhoto(float seconds)
     {
         SetUnlocked(true);
         button.Interactable = false;
@@ -52,7 +57,7 @@ public sealed class JournalButton : Component
         {
             try
             {
-                await Wait.GameSeconds(seconds, stop);
+                await Wait.GameSeconds(seconds + ChapterCompletedScreen.FlightSeconds, stop);
             }
             finally
             {

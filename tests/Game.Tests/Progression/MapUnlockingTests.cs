@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -67,6 +68,20 @@ public class MapUnlockingTests
         Assert.True(Node(game, 10).HasPhoto);
         Assert.Equal(Node(game, 26).Position.Y, rainbow.Position.Y, 1f);
         Assert.True(rainbow.Position.Y > closed);
+    }
+
+    [Fact]
+    public void The_photo_goes_to_the_journal_once_there_is_one()
+    {
+        using var game = Open(10, 11);
+        (TileGameConfig.PolaroidsJournalConfig, TileGameConfig.CategorySetConfig) = (new() { Enabled = true }, new() { Url = "https://journal.example" });
+        TileGameCategorySetManager.IsCategorySetLoaded = true;
+        Assert.Empty(game.Find<JournalButton>().Object.Below<HalvarkButton>());
+
+        game.Advance(14);
+        AssertAt(game, 11);
+        Assert.False(Node(game, 10).HasPhoto);
+        Assert.Single(game.Find<JournalButton>().Object.Below<HalvarkButton>());
     }
 
     [Fact]
