@@ -11,9 +11,10 @@ static class IdleBenchmark
         var figures = 0;
         Published.Run(".ci/play", ["tests/Benchmarks/idle"], new Dictionary<string, string>(), line =>
         {
-            if (line.Split(' ') is not [("home" or "level") and var place, var percent]) return true;
-            Figures.Print(place == "home" ? "the home screen while it is idle" : "the largest level while it is idle",
-                double.Parse(percent, CultureInfo.InvariantCulture), "% core", 10);
+            if (line.Split(' ') is not [("home" or "level") and var place, var own, var whole]) return true;
+            var name = place == "home" ? "an idle home screen" : "the largest level, idle";
+            Figures.Print(name, double.Parse(own, CultureInfo.InvariantCulture), "% core", 10);
+            Figures.Print("  with its drawing by software", double.Parse(whole, CultureInfo.InvariantCulture), "% core", 25);
             figures++;
             return true;
         });

@@ -10,9 +10,10 @@ static class Published
     /// <summary>Runs something in the folder of the project. Each line is handed over until false is answered, which ends it.</summary>
     public static void Run(string file, IEnumerable<string> arguments, IReadOnlyDictionary<string, string> environment, Func<string, bool> read)
     {
-        var start = new ProcessStartInfo(file, arguments) { WorkingDirectory = root, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(file, arguments) { WorkingDirectory = root, RedirectStandardOutput = true, RedirectStandardError = true };
         foreach (var (name, value) in environment) start.Environment[name] = value;
         using var program = Process.Start(start)!;
+        program.BeginErrorReadLine();
         while (program.StandardOutput.ReadLine() is { } line)
         {
             if (read(line)) continue;
