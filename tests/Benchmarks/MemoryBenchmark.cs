@@ -18,7 +18,7 @@ static class MemoryBenchmark
             var early = MemoryAfter(LevelsBefore);
             var late = MemoryAfter(Levels);
             Figures.Print($"memory that {Levels} more levels take", late.Managed - early.Managed, "MB", 2);
-            Figures.Print("the same for the whole process", late.Process - early.Process, "MB", 20);
+            Figures.Print("the same for the whole process", late.Process - early.Process, "MB", 30);
 
             (double Managed, double Process) MemoryAfter(int levels)
             {
