@@ -58,7 +58,7 @@ public class MapUnlockingTests
     public void A_place_that_is_done_leaves_its_photo_and_opens_the_next_one()
     {
         using var game = Open(10, 11);
-        game.Advance(3);
+        game.Advance(2.5);
         Assert.IsType<ChapterCompletedScreen>(game.TopScreen);
         var rainbow = game.Find<LockedChapterView>();
         var closed = rainbow.Position.Y;

@@ -15,8 +15,8 @@ public sealed class TileLayerController : Component
     public bool SkipAnimation { get; set; }
 
     /// <summary>Lets the screen be uncovered first.</summary>
-    public float InitialAnimationDelay { get; init; } = 0.4f;
-    public float AnimationDuration { get; init; } = 1.1f;
+    public float InitialAnimationDelay { get; init; } = 0.05f;
+    public float AnimationDuration { get; init; } = 0.55f;
 
     /// <summary>How far a layer begins before those below it are complete, 0 to 1.</summary>
     public float LayerBlending { get; init; } = 0.6f;

@@ -13,7 +13,7 @@ public class DealTests
         table.Deal.PlayAnimation();
         Assert.All(table.Views.Values, view => Assert.True(view.Object.WorldPosition.Y > 1000));
 
-        table.Host.Advance(1);
+        table.Host.Advance(0.4);
         Assert.True(Distance(table[0, 0, 0]) < Distance(table[0, 0, 1]));
 
         table.Host.Advance(0.7);
