@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.Ads;
 using Halvark.Logging;
 
 namespace Halvark;
@@ -128,7 +129,7 @@ public static class SDK
     }
 
     static object? CreateDefaultModule(Type type) =>
-        type == typeof(IAdManager) ? new AdManager()
+        type == typeof(IAdManager) ? new AdManager(new PlatformProxy())
         : type == typeof(IAnalytics) ? AnalyticsPipeline.WithDefaults()
         : type == typeof(IPushNotifications) ? new PushNotifications()
         : null;

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.Ads;
 
 namespace Halvark;
 
@@ -37,9 +38,9 @@ sealed class ResumeTimeCollector(MetricReporter reporter) : MetricCollector(repo
         }
     }
 
-    void HandleAdStart() => isAdShown = true;
+    void HandleAdStart(AdWillBeShownEventArgs args) => isAdShown = true;
 
-    void HandleAdEnd() => isAdShown = false;
+    void HandleAdEnd(AdWasShownEventArgs args) => isAdShown = false;
 
     void HandleFocus(bool hasFocus)
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Halvark.Ads;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -20,6 +21,7 @@ public class BuiltInSettingsTests
         [TileGameConfigConstants.KeyPowerUpTutorial] = typeof(PowerUpTutorialConfig),
         [TileGameConfigConstants.KeyCta] = typeof(PowerUpCtaConfig),
         [TileGameConfigConstants.KeyPregameBoosters] = typeof(BoostersConfig),
+        [AdsConfig.RemoteConfigKey] = typeof(AdsConfig),
         [TileGameConfigConstants.KeySplashScreen] = typeof(SplashScreenConfig),
         [TileGameConfigConstants.KeyTutorialFt] = typeof(TutorialServerConfig),
         [TileGameConfigConstants.KeyTutorial2] = typeof(Tutorial2Config),

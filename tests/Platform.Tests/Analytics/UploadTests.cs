@@ -193,8 +193,14 @@ public class UploadTests
         Assert.Equal(0, new StoredQueue(host).Count);
     }
 
+    /// <summary>Without those of the adverts, which travel on their own.</summary>
     static List<JObject> Batches(TestHost host) =>
-        [.. host.Web.Requests.Where(request => request.Url.EndsWith("/events/log")).Select(request => JSON.DeserializeObject(Encoding.UTF8.GetString(request.Body!)))];
+    [
+        .. host.Web.Requests
+            .Where(request => request.Url.EndsWith("/events/log"))
+            .Select(request => JSON.DeserializeObject(Encoding.UTF8.GetString(request.Body!)))
+            .Where(batch => batch["events"]!.Any(e => (string?)e["name"] != "Ad_Manager_Initialized")),
+    ];
 
     static List<JToken> Events(TestHost host) => [.. Batches(host).SelectMany(batch => batch["events"]!)];
 

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.Ads;
 using Halvark.Logging;
 
 namespace Halvark.Tests;
@@ -110,7 +111,7 @@ public class StartTests
         Assert.Equal((3, true), (SDK.RemoteConfig.GetInt("speed"), SDK.Ads.DebugLogsEnabled));
     }
 
-    sealed class BrokenAds : AdManager, IAdManager
+    sealed class BrokenAds() : AdManager(new PlatformProxy()), IAdManager
     {
         Task ISDKModule.Init() => throw new InvalidOperationException("no network");
     }

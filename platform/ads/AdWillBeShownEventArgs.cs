@@ -1,0 +1,3 @@
+namespace Halvark.Ads;
+
+public sealed record AdWillBeShownEventArgs(string Placement);
