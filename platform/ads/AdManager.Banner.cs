@@ -6,13 +6,15 @@ namespace Halvark.Ads;
 /// <summary>The banner beside the game. Only the primary provider has one.</summary>
 public partial class AdManager
 {
-    bool isBannerWanted, isBannerSuppressed;
+    bool isBannerSuppressed;
     BannerPosition position = BannerPosition.Bottom;
 
     public event Action<AdWasShownEventArgs>? BannerAdWasShown;
 
     /// <summary>A banner is wanted and allowed.</summary>
     public bool IsShowingBanner { get; private set; }
+
+    internal bool IsBannerWanted { get; private set; }
 
     float BannerCpmFloor => Config?.BannerCpmFloor ?? -1;
 
@@ -24,7 +26,7 @@ public partial class AdManager
     public void ShowBanner(BannerPosition position)
     {
         logger.Info?.Log($"ShowBanner({position})");
-        isBannerWanted = true;
+        IsBannerWanted = true;
         this.position = position;
         if (!Initialized) return;
         if (!Config!.EnableBanners)
@@ -40,7 +42,7 @@ public partial class AdManager
     public void HideBanner()
     {
         logger.Info?.Log("HideBanner()");
-        isBannerWanted = false;
+        IsBannerWanted = false;
         IsShowingBanner = false;
         if (Initialized) PrimaryProvider!.HideBanner();
     }
@@ -49,13 +51,13 @@ public partial class AdManager
     internal void SuppressBanner()
     {
         isBannerSuppressed = true;
-        if (Initialized && isBannerWanted) PrimaryProvider!.HideBanner();
+        if (Initialized && IsBannerWanted) PrimaryProvider!.HideBanner();
     }
 
     internal void UnsuppressBanner()
     {
         isBannerSuppressed = false;
-        if (Initialized && isBannerWanted) ShowBanner();
+        if (Initialized && IsBannerWanted) ShowBanner();
     }
 
     void HandleBannerLoaded(AdInfo ad)

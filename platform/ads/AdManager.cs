@@ -58,6 +58,9 @@ public partial class AdManager : IAdManager
 
     internal CustomCounters CustomCounters { get; } = new();
 
+    /// <summary>Null before the providers start.</summary>
+    internal FakeAdProvider? Fakes => providers.OfType<FakeAdProvider>().FirstOrDefault();
+
     public void DependenciesReady()
     {
         Proxy.Analytics.AddPostprocessors([new AnalyticsProcessor(CountEvent)], EventCategories.Global);
@@ -79,6 +82,8 @@ public partial class AdManager : IAdManager
 
     public void UnregisterCustomInterstitialRestriction(string analyticsKey) => rules.Unregister(analyticsKey);
 
+    public void ShowDebugScreen() => DebugScreen.Show(this);
+
     public void ShowMediationDebugger() => PrimaryProvider?.ShowMediationDebugger();
 
     internal FullScreenAds AdsOf(AdFormat format) => format == AdFormat.Interstitial ? interstitials : rewardedVideos;
@@ -95,15 +100,18 @@ public partial class AdManager : IAdManager
     {
         interstitials.CheckIfExpired();
         rewardedVideos.CheckIfExpired();
+        Fakes?.CheckIfAdsExpired();
     }
 
     /// <summary>In the order in which they start, the primary one first.</summary>
-    protected virtual IEnumerable<AdProvider> CreateProviders() => [AdProviderFactory.Create(Config?.Mediation)];
+    protected virtual IEnumerable<AdProvider> CreateProviders() => [AdProviderFactory.Create(Config?.Mediation), new FakeAdProvider()];
 
     async Task Start()
     {
         logger.Info?.Log("Init");
         if (!string.IsNullOrEmpty(CommandLine.Get("adlogs"))) DebugLogsEnabled = true;
+
+        DebugScreenOverlay.Create(this);
 
         // The settings are the first to hear of an update, so that all others find the new ones.
         interstitialController.Init();
@@ -126,6 +134,12 @@ public partial class AdManager : IAdManager
         };
         interstitials.InitLoaders(Config!.InterstitialAdSlots);
         rewardedVideos.InitLoaders(Config.RewardedAdSlots);
+        if (Fakes is { } fakes)
+        {
+            interstitials.Selector = new FakeAdUnitSelector(this, AdFormat.Interstitial, fakes, interstitials.Selector);
+            rewardedVideos.Selector = new FakeAdUnitSelector(this, AdFormat.RewardedVideo, fakes, rewardedVideos.Selector);
+        }
+
         ApplyConfig();
 
         InitializeCompleted?.SafeInvoke();
@@ -134,7 +148,7 @@ public partial class AdManager : IAdManager
         PrimaryProvider.BannerAdLoaded += HandleBannerLoaded;
         RequestFirst(AdFormat.Interstitial).Forget();
         RequestFirst(AdFormat.RewardedVideo).Forget();
-        if (isBannerWanted) ShowBanner();
+        if (IsBannerWanted) ShowBanner();
     }
 
     /// <summary>One after the other. One that fails ends the adverts of this run.</summary>

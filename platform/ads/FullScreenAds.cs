@@ -30,7 +30,10 @@ sealed class FullScreenAds
 
     public IEnumerable<AdUnit> AdUnits => loaders.SelectMany(loader => loader.AdUnits);
 
-    public bool HasCached => adManager.Initialized && Selector.Select() is [{ IsLoaded: true }, ..];
+    /// <summary>The one that would be shown first.</summary>
+    public IReadOnlyList<AdUnit> Candidates => adManager.Initialized ? Selector.Select() : [];
+
+    public bool HasCached => Candidates is [{ IsLoaded: true }, ..];
 
     static DateTimeOffset Now => App.Current.Clock.GetUtcNow();
 

@@ -58,6 +58,9 @@ public interface IAdManager : ISDKModule
 
     BannerType GetBannerType();
 
+    /// <summary>For players who test the game.</summary>
+    void ShowDebugScreen();
+
     void ShowMediationDebugger();
 
     /// <summary>A number of the game that rules may count by.</summary>

@@ -23,12 +23,11 @@ public abstract class AdProvider
 
     public AdEvents EventsOf(AdFormat format) => format == AdFormat.Interstitial ? interstitialEvents : rewardedVideoEvents;
 
-    /// <summary>Ends when adverts can be requested.</summary>
+    /// <summary>Ends when adverts can be requested, or when it is clear that this system has none of the provider's.</summary>
     public async Task Init(AdManager adManager)
     {
         AdManager = adManager;
-        await Start();
-        Initialized = true;
+        Initialized = await Start();
     }
 
     /// <summary>
@@ -49,5 +48,6 @@ public abstract class AdProvider
 
     public virtual void ShowMediationDebugger() { }
 
-    protected virtual Task Start() => Task.CompletedTask;
+    /// <summary>False: this system does not have what the provider needs.</summary>
+    protected virtual Task<bool> Start() => Task.FromResult(true);
 }

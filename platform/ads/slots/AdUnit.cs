@@ -119,6 +119,13 @@ public sealed class AdUnit
         }
     }
 
+    /// <summary>Has an advert without asking for it. For providers that make their own units.</summary>
+    public void Fill(AdInfo ad)
+    {
+        AdInfo = ad;
+        IsLoaded = true;
+    }
+
     /// <summary>Ends when the advert is closed. True: the player has earned the reward.</summary>
     public Task<bool> Show()
     {

@@ -8,11 +8,11 @@ sealed class AdsPlayer : IDisposable, IAnalyticsSink
 {
     readonly List<AnalyticsEvent> events = [];
 
-    public AdsPlayer(string config, TestHost? host = null, AdProvider? provider = null, bool isFirstStart = false)
+    public AdsPlayer(string config, TestHost? host = null, AdProvider? provider = null, bool isFirstStart = false, bool isTester = false)
     {
         Host = host ?? new TestHost(new() { ExpectsExceptions = true });
         if (!isFirstStart && SDK.Stats.AppStartCount == 0) Host.App.Preferences.Set("KVQ_Application_AppStartCount", 5);
-        SDK.RemoteConfig.SetLocalOverrides($$"""{ "ad_remote_config": {{config}} }""");
+        SDK.RemoteConfig.SetLocalOverrides($$"""{ "ad_remote_config": {{config}}, "debug": { "enabled": {{(isTester ? "true" : "false")}} } }""");
         var pipeline = new AnalyticsPipeline();
         pipeline.AddSinks([this], EventCategories.Global);
         SDK.SetModule<IAnalytics>(pipeline);
@@ -64,6 +64,6 @@ sealed class AdsPlayer : IDisposable, IAnalyticsSink
 
     sealed class Manager(AdProvider provider) : AdManager(new PlatformProxy())
     {
-        protected override IEnumerable<AdProvider> CreateProviders() => [provider];
+        protected override IEnumerable<AdProvider> CreateProviders() => [provider, new FakeAdProvider()];
     }
 }

@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Halvark.Logging;
+
+namespace Halvark.Ads;
+
+/// <summary>Shows testers which adverts are loaded, plays them on demand, and switches what stands in their way.</summary>
+sealed class DebugScreen : Component
+{
+    const double RefreshSeconds = 0.8;
+    const int ButtonsForEachFormat = 3;
+
+    readonly List<Action> refreshers = [];
+    readonly Label info = new();
+    AdManager adManager = null!;
+    float time;
+
+    /// <summary>Only for players who test the game.</summary>
+    public static void Show(AdManager adManager)
+    {
+        if (!adManager.Proxy.AppInfo.DebugMode)
+        {
+            LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Ads").Error?.Log("Failed to show debug screen. Not an internal test user.");
+            return;
+        }
+
+        var screen = new DebugScreen { adManager = adManager };
+        var list = new SceneObject("List")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [new Image { Color = AdPieces.Ground }, new Column { SizesChildren = true, Gap = new Vector2(8), Padding = new(40) }],
+            Children = [.. screen.Rows()],
+        };
+
+        // Below the adverts that it plays.
+        App.Current.Scenes.Lasting.Root.Add(AdPieces.Canvas("HalvarkAdsDebugScreen", above: -1, screen, list));
+    }
+
+    protected override void OnEnabled() => Refresh().Forget();
+
+    protected override void OnFrame(float delta) => time += delta;
+
+    IEnumerable<SceneObject> Rows()
+    {
+        yield return Line(() => $"Build: Android ({BuildNumber.GetBuildNumber()})");
+        yield return Line(() => $"Primary mediation: {adManager.PrimaryProvider?.Name}");
+        yield return Line(() => $"{App.Current.Clock.GetLocalNow():HH:mm:ss}   open for {Seconds(time)} s");
+        yield return Line(() => $"IDFA Status: {adManager.Proxy.IDFA.Status()}");
+        yield return Button(() => "Copy the advertising id", () => CopyAdvertisingId().Forget());
+        yield return AdPieces.Line(info);
+
+        yield return Switch("All rules pass", () => InterstitialRules.BypassEnabled, on => InterstitialRules.BypassEnabled = on);
+        yield return Switch("Mediation logs", () => adManager.DebugLogsEnabled, on => adManager.DebugLogsEnabled = on);
+        if (adManager.Fakes is { } fakes)
+        {
+            yield return Switch("Fake ads", () => fakes.IsEnabled, on => fakes.IsEnabled = on);
+            yield return Switch("Fake ads load by themselves", () => fakes.AutoLoad, on => fakes.AutoLoad = on);
+        }
+
+        yield return Button(() => adManager.IsBannerWanted ? "Hide Banner" : "Show Banner", ToggleBanner);
+        yield return Button(() => "Mediation debugger", adManager.ShowMediationDebugger);
+        foreach (var row in RowsOf(AdFormat.Interstitial).Concat(RowsOf(AdFormat.RewardedVideo))) yield return row;
+        yield return Button(() => "Close", () => Object.Destroy());
+    }
+
+    IEnumerable<SceneObject> RowsOf(AdFormat format)
+    {
+        var choice = new PlacementChoice(adManager, format);
+        yield return Button(() => $"Place of the next {format}: {choice.Selected}", choice.Next);
+        for (var i = 0; i < ButtonsForEachFormat; i++)
+        {
+            var index = i;
+            var button = Button(() => StatusOf(Candidate()), () => Play(format, choice.Selected, Candidate()).Forget(), 130);
+            if (index > 0) refreshers.Add(() => button.Active = Candidate() is { IsLoaded: true });
+            yield return button;
+
+            AdUnit? Candidate() => adManager.AdsOf(format).Candidates.ElementAtOrDefault(index);
+        }
+
+        if (adManager.Fakes is { } fakes) yield return FakeButton(format, fakes);
+    }
+
+    SceneObject FakeButton(AdFormat format, FakeAdProvider fakes) =>
+        Button(() => $"{(fakes.AdUnitOf(format).IsLoaded ? fakes.IsExpiring(format) ? "Expires on return:" : "Expire" : "Load")} fake {format}", () =>
+        {
+            if (fakes.AdUnitOf(format).IsLoaded) fakes.Expire(format);
+            else fakes.Load(format);
+        });
+
+    async Task Play(AdFormat format, string placement, AdUnit? unit)
+    {
+        var before = time;
+        await (format == AdFormat.Interstitial ? adManager.ShowInterstitial(placement, unit) : adManager.ShowRewardedVideo(placement, unit)).Task;
+        info.Text = $"From {Seconds(before)} to {Seconds(time)} s";
+    }
+
+    void ToggleBanner()
+    {
+        if (adManager.IsBannerWanted) adManager.HideBanner();
+        else adManager.ShowBanner();
+    }
+
+    /// <summary>Where the player was never asked for the id, this asks.</summary>
+    async Task CopyAdvertisingId()
+    {
+        var idfa = adManager.Proxy.IDFA;
+        if (await idfa.Get() is { } id and not IDFAPlugin.ZeroIDFA)
+        {
+            App.Current.Clipboard = id;
+            info.Text = "Copied to clipboard";
+            return;
+        }
+
+        await idfa.RequestAuthorization();
+        info.Text = "IDFA status updated";
+    }
+
+    async Task Refresh()
+    {
+        while (this.Exists())
+        {
+            refreshers.ForEach(refresh => refresh());
+            await Wait.Seconds(RefreshSeconds);
+        }
+    }
+
+    SceneObject Line(Func<string> text)
+    {
+        var label = new Label();
+        refreshers.Add(() => label.Text = text());
+        return AdPieces.Line(label);
+    }
+
+    SceneObject Button(Func<string> text, Action clicked, float height = 64)
+    {
+        var label = new Label();
+        refreshers.Add(() => label.Text = text());
+        return AdPieces.Button("Button", label, () =>
+        {
+            clicked();
+            label.Text = text();
+        }, height);
+    }
+
+    SceneObject Switch(string name, Func<bool> isOn, Action<bool> set) => Button(() => $"{name}: {(isOn() ? "on" : "off")}", () => set(!isOn()));
+
+    internal static string StatusOf(AdUnit? unit) => unit switch
+    {
+        null => "No ad cached",
+        { IsLoading: true } => "Ad is loading..",
+        { IsLoaded: false } => "No cached ad",
+        _ => $"Mediation: {unit.Mediation}\nAdUnit: {Shorten(unit.AdUnitId)}\nNetwork: {unit.AdInfo.NetworkName}",
+    };
+
+    /// <summary>The ids of one network are too long to read.</summary>
+    internal static string Shorten(string id) => id.StartsWith("ca-app-pub-") && id.Length > 20 ? $"ca-..{id[11..15]}..{id[^5..]}" : id;
+
+    static string Seconds(float time) => time.ToString("0.0", CultureInfo.InvariantCulture);
+}
