@@ -80,6 +80,16 @@ static class Effects
         return Finish(track, 0.14, 1.4);
     }
 
+    /// <summary>For the film of a journey: three stops, then the arrival.</summary>
+    public static Track Journey()
+    {
+        var track = new Track(8);
+        track.Play(Score.Read("g3+d4 . . . . . . . | c4+e4 . . . . . . . | d4+a4 . . . . . . . | g3+b3+d4+g4 . . . . . . .", 1.9), Instruments.Pad, 0.2, width: 1);
+        track.Play(Score.Read("d5 g5 b5 . d6 . b5 . | e5 g5 c6 . e6 . c6 . | f#5 a5 d6 . f#6 . d6 . | g5 b5 d6 g6 . . . .", 1.9), Instruments.Kalimba, 0.46);
+        track.Play(Score.Read("- - - - d6 . . . | - - - - e6 . . . | - - - - f#6 . . . | - - - g6+b6 . . . .", 1.9), Instruments.Bell, 0.13);
+        return Finish(track, 0.14, 1.2);
+    }
+
     /// <summary>A sigh, not a punishment: the next try is one tap away.</summary>
     public static Track Loss()
     {

@@ -17,6 +17,7 @@ sealed record Recording(string Name, Func<Track> Make, double Lufs, float Qualit
         new("chest", Effects.Chest, -20),
         new("loss", Effects.Loss, -20),
         new("victory", Effects.Victory, -19),
+        new("journey", Effects.Journey, -19),
         Layer("music-1a", Music.Harbour, -23),
         Layer("music-1b", Music.Mountains, -23),
         Layer("music-1c", Music.OldTown, -23),
