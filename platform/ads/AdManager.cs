@@ -104,7 +104,7 @@ public partial class AdManager : IAdManager
     }
 
     /// <summary>In the order in which they start, the primary one first.</summary>
-    protected virtual IEnumerable<AdProvider> CreateProviders() => [AdProviderFactory.Create(Config?.Mediation), new FakeAdProvider()];
+    protected virtual IEnumerable<AdProvider> CreateProviders() => [AdProviderFactory.Create(Config?.Mediation), new FakeAdProvider(), new HalvarkAdProvider()];
 
     async Task Start()
     {
@@ -134,6 +134,11 @@ public partial class AdManager : IAdManager
         };
         interstitials.InitLoaders(Config!.InterstitialAdSlots);
         rewardedVideos.InitLoaders(Config.RewardedAdSlots);
+        foreach (var provider in providers)
+        {
+            if (provider.InterstitialAdSlot is { } own) interstitials.AddRoot($"{provider.Name}_interstitial", own);
+        }
+
         if (Fakes is { } fakes)
         {
             interstitials.Selector = new FakeAdUnitSelector(this, AdFormat.Interstitial, fakes, interstitials.Selector);

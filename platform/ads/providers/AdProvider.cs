@@ -16,6 +16,9 @@ public abstract class AdProvider
     /// <summary>A banner was loaded and is seen.</summary>
     public Action<AdInfo>? BannerAdLoaded { get; set; }
 
+    /// <summary>Units that are there without being named in the settings.</summary>
+    public virtual IAdSlotLayout? InterstitialAdSlot => null;
+
     public virtual BannerType BannerType => BannerType.Banner;
 
     /// <summary>Set before <see cref="Start"/>.</summary>

@@ -87,7 +87,7 @@ public class AdSlotTests
         Update(AdsPlayer.Unit("2"));
         Assert.Equal("2", Unit().AdUnitId);
 
-        AdUnit Unit() => player.Ads.AdsOf(AdFormat.Interstitial).AdUnits.Single();
+        AdUnit Unit() => player.Ads.AdsOf(AdFormat.Interstitial).AdUnits.First();
 
         // The settings are read when the slot is empty and begins anew.
         void Update(string units)

@@ -1,5 +1,6 @@
 using Engine;
 using Halvark.Ads;
+using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
 
@@ -20,6 +21,9 @@ sealed class AdsPlayer : IDisposable, IAnalyticsSink
         SDK.Ads = Ads;
         Host.StartPlatform().Advance(0.1);
     }
+
+    public static JObject BuiltInConfig =>
+        (JObject)JSON.DeserializeObject(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content/RemoteConfig.json")))["ad_remote_config"]!;
 
     public TestHost Host { get; }
 
@@ -64,6 +68,6 @@ sealed class AdsPlayer : IDisposable, IAnalyticsSink
 
     sealed class Manager(AdProvider provider) : AdManager(new PlatformProxy())
     {
-        protected override IEnumerable<AdProvider> CreateProviders() => [provider, new FakeAdProvider()];
+        protected override IEnumerable<AdProvider> CreateProviders() => [provider, new FakeAdProvider(), new HalvarkAdProvider()];
     }
 }

@@ -47,7 +47,10 @@ public class InterstitialRulesTests
     [Fact]
     public void The_built_in_rules_spare_new_players_and_leave_eight_minutes_and_three_wins_between_two_adverts()
     {
-        using var player = new AdsPlayer(BuiltIn());
+        var config = AdsPlayer.BuiltInConfig;
+        config["interstitial_adslots"] = JSON.DeserializeObject(AdsPlayer.Slots(AdsPlayer.Unit("1")));
+        config.Remove("halvark_ads");
+        using var player = new AdsPlayer(config.ToString());
         var wins = 0;
         player.Ads.RegisterCustomCounter("wins", () => wins);
         var minutes = new List<int>();
@@ -61,13 +64,6 @@ public class InterstitialRulesTests
         }
 
         Assert.Equal([30, 40, 50], minutes);
-
-        static string BuiltIn()
-        {
-            var config = JSON.DeserializeObject(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content/RemoteConfig.json")))["ad_remote_config"]!;
-            config["interstitial_adslots"] = JSON.DeserializeObject(AdsPlayer.Slots(AdsPlayer.Unit("1")));
-            return config.ToString();
-        }
     }
 
     [Fact]

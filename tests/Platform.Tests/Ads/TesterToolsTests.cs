@@ -23,7 +23,6 @@ public class TesterToolsTests
             var show = player.Ads.ShowRewardedVideo("gift");
             Assert.Equal("fake", show.AdInfo!.NetworkName);
             player.Host.Advance(0.1);
-            if (Environment.GetEnvironmentVariable("SHOT") is { } path) player.Host.Draw().Save(path);
             player.Host.Click(Find(player, button));
             return player.Host.Complete(show.Task);
         }

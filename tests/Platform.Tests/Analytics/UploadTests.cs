@@ -199,7 +199,7 @@ public class UploadTests
         .. host.Web.Requests
             .Where(request => request.Url.EndsWith("/events/log"))
             .Select(request => JSON.DeserializeObject(Encoding.UTF8.GetString(request.Body!)))
-            .Where(batch => batch["events"]!.Any(e => (string?)e["name"] != "Ad_Manager_Initialized")),
+            .Where(batch => batch["events"]!.Any(e => ((string?)e["name"])?.StartsWith("Ad_") != true)),
     ];
 
     static List<JToken> Events(TestHost host) => [.. Batches(host).SelectMany(batch => batch["events"]!)];
