@@ -56,10 +56,12 @@ public partial class AdManager : IAdManager
 
     internal AdsConfigManager ConfigManager { get; }
 
+    internal PublisherSignals PublisherSignals => field ??= new(this);
+
     internal CustomCounters CustomCounters { get; } = new();
 
     /// <summary>Null before the providers start.</summary>
-    internal FakeAdProvider? Fakes => providers.OfType<FakeAdProvider>().FirstOrDefault();
+    internal FakeAdProvider? Fakes => Find<FakeAdProvider>();
 
     public void DependenciesReady()
     {
@@ -88,6 +90,8 @@ public partial class AdManager : IAdManager
 
     internal FullScreenAds AdsOf(AdFormat format) => format == AdFormat.Interstitial ? interstitials : rewardedVideos;
 
+    internal T? Find<T>() where T : AdProvider => providers.OfType<T>().FirstOrDefault();
+
     /// <summary>Null when no provider has the name that the settings tell.</summary>
     internal AdUnit? CreateAdUnit(AdFormat format, AdUnitData data, IAdUnitSettings settings)
     {
@@ -104,7 +108,17 @@ public partial class AdManager : IAdManager
     }
 
     /// <summary>In the order in which they start, the primary one first.</summary>
-    protected virtual IEnumerable<AdProvider> CreateProviders() => [AdProviderFactory.Create(Config?.Mediation), new FakeAdProvider(), new HalvarkAdProvider()];
+    protected virtual IEnumerable<AdProvider> CreateProviders() =>
+    [
+        AdProviderFactory.Create(Config?.Mediation),
+        new NativeAdProvider("google", "Google", "com.halvark.googleadprovider.GoogleAdProvider"),
+        new MetaAdProvider(),
+        new LiftoffAdProvider(),
+        new NativeAdProvider("inmobi", "InMobi", "com.halvark.inmobiadprovider.InMobiAdProvider"),
+        new NativeAdProvider("bidmachine", "BidMachine", "com.halvark.bidmachineadprovider.BidMachineAdProvider"),
+        new FakeAdProvider(),
+        new HalvarkAdProvider(),
+    ];
 
     async Task Start()
     {
@@ -120,6 +134,8 @@ public partial class AdManager : IAdManager
             if (!paused) CheckIfAdsExpired();
         };
         Proxy.RemoteConfig.Updated += ApplyConfig;
+        Proxy.RemoteConfig.Updated += PublisherSignals.ClearSignals;
+        Proxy.RemoteConfig.Updated += PublisherSignals.SetSignals;
 
         if (Proxy.AppInfo.FirstStartup) await Task.WhenAny(Proxy.RemoteConfig.FetchingTask, Wait.GameSeconds(MediationInitMaxDelay).AsTask());
 

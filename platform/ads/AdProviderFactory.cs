@@ -7,11 +7,12 @@ namespace Halvark.Ads;
 static class AdProviderFactory
 {
     const string OverrideKey = "KVQ_AdManager_AdProviderNameOverride";
-    const string Default = "dummy";
+    const string Default = "max";
 
     static readonly Dictionary<string, Func<AdProvider>> Factories = new()
     {
         ["dummy"] = () => new DummyAdProvider(),
+        ["max"] = () => new MAXAdProvider(),
     };
 
     /// <param name="configured">A stored preference holds over it.</param>

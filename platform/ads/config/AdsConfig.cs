@@ -70,6 +70,18 @@ public sealed class AdsConfig : IValidatable
     [JsonProperty("rewarded_video_prefetch_delay")]
     public float RewardedVideoPrefetchDelay { get; init; } = 10;
 
+    [JsonProperty("max")]
+    public MAXSettings MAXSettings { get; init; } = new();
+
+    [JsonProperty("amazon")]
+    public AmazonSettings? AmazonSettings { get; init; }
+
+    [JsonProperty("mediation_settings")]
+    public MediationSettings? MediationSettings { get; init; }
+
+    [JsonProperty("publisher_signals")]
+    public PublisherSignalsSettings? PublisherSignals { get; init; }
+
     [JsonProperty("ml_ad_check_config")]
     public MLAdCheckRemoteConfig? MLAdCheckRemoteConfig { get; init; }
 

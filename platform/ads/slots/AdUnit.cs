@@ -99,6 +99,7 @@ public sealed class AdUnit
             return;
         }
 
+        adManager.PublisherSignals.SetSignals();
         requestCount = adManager.Stats.CountRequest(Format);
         FunnelId = adManager.Stats.Lifetime.NextFunnelId();
         AdUnitId = Settings.AdUnitId!;

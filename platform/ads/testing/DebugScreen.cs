@@ -52,6 +52,7 @@ sealed class DebugScreen : Component
 
         yield return Switch("All rules pass", () => InterstitialRules.BypassEnabled, on => InterstitialRules.BypassEnabled = on);
         yield return Switch("Mediation logs", () => adManager.DebugLogsEnabled, on => adManager.DebugLogsEnabled = on);
+        if (adManager.Find<MetaAdProvider>() is { } meta) yield return Switch("Test mode of Meta", () => meta.TestMode, on => meta.TestMode = on);
         if (adManager.Fakes is { } fakes)
         {
             yield return Switch("Fake ads", () => fakes.IsEnabled, on => fakes.IsEnabled = on);

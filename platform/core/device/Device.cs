@@ -13,6 +13,9 @@ public sealed class Device
 
     public string AppVersion { get; set; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "";
 
+    /// <summary>The name by which stores and ad networks know the game.</summary>
+    public string AppIdentifier { get; set; } = "com.halvark.tiles";
+
     public string Model { get; set; } = $"{RuntimeInformation.OSArchitecture} PC";
 
     /// <summary>

@@ -9,7 +9,7 @@ public static partial class Secrets
     public static string Mask(string json) => Secret().Replace(json, "$1\"***\"");
 
     [GeneratedRegex(
-        """("(?:token|push_token|purchase_?token|bid_token|intent_jwt|receipt|password)"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|[^"\s,}\]]+)""",
+        """("(?:token|push_token|purchase_?token|bid_token|buyeruid|intent_jwt|receipt|password)"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|[^"\s,}\]]+)""",
         RegexOptions.IgnoreCase)]
     private static partial Regex Secret();
 }

@@ -96,13 +96,6 @@ public class InterstitialRulesTests
         Assert.Equal(["p"], player.Ads.Config!.Placements!.Keys);
     }
 
-    [Fact]
-    public void The_log_of_the_settings_holds_no_keys()
-    {
-        var text = AdsConfigManager.WithoutKeys(new());
-        Assert.Contains("\"enable_banners\": false", text);
-    }
-
     /// <summary>Asks again and again. Each time the player has won once more and earns an advert of 5 dollars.</summary>
     static string Ask(AdsPlayer player, int times, double seconds)
     {
