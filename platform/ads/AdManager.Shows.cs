@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Halvark.Ads;
 
 /// <summary>What fills the screen, one advert at a time.</summary>
@@ -97,9 +95,6 @@ public partial class AdManager
             rules.WasShown(format, args.Placement!, args.Ads[^1].NetworkName);
             AdWasShown?.SafeInvoke(args);
             ofFormat?.SafeInvoke(args);
-
-            // Some adverts take the sound away from the game and do not give it back.
-            App.Current.Audio.Restart();
         }
         finally
         {

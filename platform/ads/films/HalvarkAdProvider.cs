@@ -48,6 +48,7 @@ sealed class HalvarkAdProvider : AdProvider
     public override async Task<bool> Show(AdFormat format, string adUnitId)
     {
         var events = EventsOf(format);
+        VideoCanvas? canvas = null;
         string? fault;
         try
         {
@@ -62,7 +63,7 @@ sealed class HalvarkAdProvider : AdProvider
             shownCreativeId = creative.Id ?? "null";
             logger.Info?.Log($"Using creative: Id={creative.Id}, URL={creative.VideoUrl}, RedirectURL={creative.RedirectUrl}, CloseDelay={creative.CloseButtonDelayTime}");
             AdManager.SuppressBanner();
-            var canvas = VideoCanvas.Play(path, creative.CloseButtonDelayTime, () =>
+            canvas = VideoCanvas.Play(path, creative.CloseButtonDelayTime, () =>
             {
                 WebLink.Open(creative.RedirectUrl);
                 events.Clicked?.SafeInvoke(AdOf(adUnitId, shownCreativeId));
@@ -78,6 +79,7 @@ sealed class HalvarkAdProvider : AdProvider
         }
         finally
         {
+            if (canvas.Exists()) canvas.Object.Destroy();
             AdManager.UnsuppressBanner();
         }
 

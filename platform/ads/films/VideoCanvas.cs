@@ -27,7 +27,7 @@ sealed class VideoCanvas : Component
         };
         var speaker = new Speaker { Volume = App.Current.Preferences.Get(SoundManager.SoundEnabledPrefsKey, 1) };
         App.Current.Scenes.Lasting.Root.Add(AdPieces.Canvas("HalvarkAdsCanvas", above: 1, canvas,
-            new("Ground") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Color.Black }, new Button { Clicked = clicked }] },
+            new("Ground") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Color.Black, FillsWindow = true }, new Button { Clicked = clicked }] },
             new("Film") { Box = { Anchors = Anchors.Fill }, Components = [canvas.picture, canvas.video, speaker] },
             canvas.closeButton));
         canvas.video.Source = path;

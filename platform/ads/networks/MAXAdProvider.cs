@@ -138,6 +138,7 @@ sealed class MAXAdProvider : AdProvider, IMaxListener
 
     void End(AdFormat format)
     {
+        TakeSoundBack();
         if (shows.Remove(format, out var show)) show.TrySetResult(isRewarded);
     }
 }

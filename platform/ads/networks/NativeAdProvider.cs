@@ -147,6 +147,7 @@ class NativeAdProvider(string name, string label, string className) : AdProvider
         }
         finally
         {
+            TakeSoundBack();
             if (shows.Remove(format, out var show)) show.TrySetResult(isRewarded);
         }
     }

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Halvark.Ads;
 
 /// <summary>A source of adverts: a network, a mediation between networks, or the maker's own films.</summary>
@@ -50,6 +52,9 @@ public abstract class AdProvider
     public virtual void HideBanner() { }
 
     public virtual void ShowMediationDebugger() { }
+
+    /// <summary>Adverts of other programs take the sound away from the game and may not give it back.</summary>
+    protected static void TakeSoundBack() => App.Current.Audio.Restart();
 
     /// <summary>False: this system does not have what the provider needs.</summary>
     protected virtual Task<bool> Start() => Task.FromResult(true);

@@ -29,7 +29,7 @@ sealed class DebugScreen : Component
         var list = new SceneObject("List")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [new Image { Color = AdPieces.Ground }, new Column { SizesChildren = true, Gap = new Vector2(8), Padding = new(40) }],
+            Components = [new Image { Color = AdPieces.Ground, FillsWindow = true }, new Column { SizesChildren = true, Gap = new Vector2(8), Padding = new(40) }],
             Children = [.. screen.Rows()],
         };
 

@@ -16,7 +16,7 @@ sealed class FakeAdScreen : Component
         var ground = new SceneObject("Advert")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [new Image { Color = AdPieces.Ground }, new Button { Clicked = clicked }],
+            Components = [new Image { Color = AdPieces.Ground, FillsWindow = true }, new Button { Clicked = clicked }],
         };
         var close = AdPieces.Button("Close", new() { Text = "Close" }, () => screen.Close(true), 120);
         var closeWithNoReward = AdPieces.Button("CloseWithNoReward", new() { Text = "Close without reward" }, () => screen.Close(false), 120);
