@@ -122,6 +122,8 @@ public partial class AdManager : IAdManager
 
     async Task Start()
     {
+        // The first picture does not wait for any of this.
+        await Wait.EndOfFrame();
         logger.Info?.Log("Init");
         if (!string.IsNullOrEmpty(CommandLine.Get("adlogs"))) DebugLogsEnabled = true;
 
@@ -138,8 +140,6 @@ public partial class AdManager : IAdManager
         Proxy.RemoteConfig.Updated += PublisherSignals.SetSignals;
 
         if (Proxy.AppInfo.FirstStartup) await Task.WhenAny(Proxy.RemoteConfig.FetchingTask, Wait.GameSeconds(MediationInitMaxDelay).AsTask());
-
-        // The analytics start right after this, and must hear of the providers.
         await Wait.NextFrame();
         await StartProviders();
 

@@ -71,7 +71,7 @@ public sealed class AdsConfig : IValidatable
     public float RewardedVideoPrefetchDelay { get; init; } = 10;
 
     [JsonProperty("max")]
-    public MAXSettings MAXSettings { get; init; } = new();
+    public MAXSettings? MAXSettings { get; init; }
 
     [JsonProperty("amazon")]
     public AmazonSettings? AmazonSettings { get; init; }

@@ -9,7 +9,7 @@ sealed class VideoCanvas : Component
 
     readonly TaskCompletionSource<string?> closed = new();
     readonly Video video = new();
-    readonly Image picture = new() { Fit = ImageFit.KeepRatio };
+    readonly Image picture = new() { Fit = ImageFit.KeepRatio, FillsWindow = true };
     SceneObject closeButton = null!;
     float closeDelay, time;
 

@@ -11,15 +11,15 @@ sealed class ModelInference : IDisposable
     /// <summary>The key under which a model names a file that holds more of it.</summary>
     static ReadOnlySpan<byte> OutsideData => "\n\blocation"u8;
 
-    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Ads", "ML");
+    readonly ILogger logger;
     readonly InferenceSession session;
     readonly ModelManifest manifest;
 
     /// <summary>Throws when the model cannot be used. It comes from outside, so it may bring neither code nor files.</summary>
-    public ModelInference(byte[] model, ModelManifest manifest)
+    public ModelInference(byte[] model, ModelManifest manifest, ILogger logger)
     {
         if (model.AsSpan().IndexOf(OutsideData) >= 0) throw new InvalidDataException("The model keeps data outside of its file.");
-        this.manifest = manifest;
+        (this.manifest, this.logger) = (manifest, logger);
         using var options = new SessionOptions { IntraOpNumThreads = 1, InterOpNumThreads = 1, ExecutionMode = ExecutionMode.ORT_SEQUENTIAL };
         session = new(model, options);
     }

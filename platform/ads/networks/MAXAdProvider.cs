@@ -22,7 +22,7 @@ sealed class MAXAdProvider : AdProvider, IMaxListener
 
     public override BannerType BannerType => Initialized && max.IsTablet ? BannerType.BigBanner : BannerType.Banner;
 
-    string? BannerId => AdManager.Config?.MAXSettings.BannerId;
+    string? BannerId => AdManager.Config?.MAXSettings?.BannerId;
 
     public override void Request(AdFormat format, string adUnitId, float cpmFloor, IAdUnitSettings settings)
     {
@@ -121,7 +121,7 @@ sealed class MAXAdProvider : AdProvider, IMaxListener
 
     string[]? UnitsToStart()
     {
-        if (AdManager.Config?.MAXSettings.SelectiveInit != true) return null;
+        if (AdManager.Config?.MAXSettings?.SelectiveInit != true) return null;
         return [.. UnitsOfSettings().Select(unit => unit.AdUnitId).Append(BannerId).Where(id => !string.IsNullOrEmpty(id)).Select(id => id!)];
     }
 

@@ -9,6 +9,9 @@ namespace Halvark.Ads;
 /// </summary>
 public sealed class AdSlotLoader
 {
+    /// <summary>Settings without a pause would ask the networks in every frame.</summary>
+    const double LeastPause = 1;
+
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Ads");
     readonly AdManager adManager;
     readonly AdFormat format;
@@ -92,7 +95,7 @@ public sealed class AdSlotLoader
         RetryCount++;
         var seconds = adManager.ConfigManager.GetRetryRequestTimeout(RetryCount, Name);
         logger.Info?.Log($"Ad slot (\"{Name}\",{format.ShortName}) retry request in {seconds} seconds");
-        await Wait.Seconds(seconds);
+        await Wait.Seconds(Math.Max(seconds, LeastPause));
         isRetryPending = false;
         Load();
     }

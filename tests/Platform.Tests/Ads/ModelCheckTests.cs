@@ -40,7 +40,7 @@ public class ModelCheckTests
     {
         using var player = new AdsPlayer("{}");
         byte[] model = [.. File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content/ads/timing.onnx")), .. "\n\blocation"u8];
-        Assert.Throws<InvalidDataException>(() => new ModelInference(model, new()));
+        Assert.Throws<InvalidDataException>(() => new ModelInference(model, new(), SDK.Logger));
     }
 
     [Fact]

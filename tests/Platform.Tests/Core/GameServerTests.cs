@@ -106,7 +106,8 @@ public class GameServerTests
             Plugins.Registered["com.halvark." + name] = new() { [method] = _ => throw new IOException(method) };
 
         host.Complete(SDK.GameServer.InitCallTask, within: 1);
-        Assert.Equal(["getCachedSetAppId", "getMemoryInfo"], host.Texts(LogKind.Exception));
+        // The events of adverts tell of the memory too.
+        Assert.Equal(["getCachedSetAppId", "getMemoryInfo"], host.Texts(LogKind.Exception).Distinct());
     }
 
     [Fact]
