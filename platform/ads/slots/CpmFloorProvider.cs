@@ -19,11 +19,11 @@ public sealed class CpmFloorProvider(AdUnit adUnit)
         {
             var (kind, floor) = Settings switch
             {
-                { Waterfall: { } waterfall } => ($"Waterfall cpm floor: line {waterfallLine}", waterfall.FloorAt(waterfallLine, BaseCpmFloor)),
-                { Range: { } range } => ($"Range cpm floor: {rangeSteps}", range.MultiplierAt(rangeSteps) * BaseCpmFloor),
+                { Waterfall: { } waterfall } => ($"Waterfall cpm floor: line {waterfallLine} ->", waterfall.FloorAt(waterfallLine, BaseCpmFloor)),
+                { Range: { } range } => ($"Range cpm floor: {rangeSteps} ->", range.MultiplierAt(rangeSteps) * BaseCpmFloor),
                 _ => ("Fixed cpm floor:", BaseCpmFloor),
             };
-            logger.Info?.Log($"{kind} -> {floor} {adUnit}");
+            logger.Info?.Log($"{kind} {floor} {adUnit}");
             return floor;
         }
     }
