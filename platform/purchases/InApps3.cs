@@ -1,11 +1,318 @@
+using System.Globalization;
+using Engine;
 using Halvark.Logging;
 
 namespace Halvark;
 
-/// <summary>Without a store there is nothing to buy.</summary>
-public class InApps3 : BaseInApps
+/// <summary>
+/// Buys at the store of the system. The game server hears of the intent before the player is asked to pay, and has the
+/// last word on the receipt; only then the store is told that the purchase is done. So nothing paid for can get lost.
+/// </summary>
+/// <param name="storePurchasing">Null: the store that the program has set.</param>
+public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, IStoreListener
 {
-    public override void Init() => LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "IAP").Info?.Log("Init");
+    const long DuplicateIntent = 4103;
+    const int MaxRetryCooldown = 10;
 
-    public override Task<bool> RestorePurchases() => Task.FromResult(false);
+    /// <summary>How long a purchase waits for the game server's session or for the store: the player cannot do anything else meanwhile.</summary>
+    const double Patience = 20;
+
+    /// <summary>An intent that stays open is revoked at the next purchase.</summary>
+    const double RevokePatience = 5;
+
+    const string CurrentProductIdKey = "KVQ_InApps2_CurrentProductId";
+    const string MakePurchaseCountKey = "KVQ_InApps2_MakePurchaseCount";
+
+    readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "IAP");
+    readonly IStorePurchasing storePurchasing = storePurchasing ?? DefaultStorePurchasing.Current;
+
+    /// <summary>Of this run: the store is always asked for all of them.</summary>
+    readonly HashSet<string> allStoreProductIds = [];
+
+    /// <summary>The store may deliver a purchase again while the server still looks at it.</summary>
+    readonly HashSet<string> transactionsInProgress = [];
+
+    CatalogResponse fullCatalog = new();
+    ProductsConfig productsConfig = new();
+    IStoreController? storeController;
+    TaskCompletionSource<bool>? initialisation;
+    Task? fetchingCatalog;
+
+    /// <summary>The product whose purchase was started last, by the number that the server knows it by.</summary>
+    public int CurrentProductId
+    {
+        get => Preferences.Get(CurrentProductIdKey, 0);
+        private set => Preferences.Set(CurrentProductIdKey, value);
+    }
+
+    /// <summary>Since the installation.</summary>
+    public int MakePurchaseCount
+    {
+        get => Preferences.Get(MakePurchaseCountKey, 0);
+        private set => Preferences.Set(MakePurchaseCountKey, value);
+    }
+
+    public override bool IsAvailable => Catalog is { Products.Count: > 0 } && initialisation is { Task: { IsCompletedSuccessfully: true, Result: true } };
+
+    static Preferences Preferences => App.Current.Preferences;
+
+    public override void Init()
+    {
+        logger.Info?.Log("Init");
+        FetchCatalog().Forget();
+    }
+
+    /// <summary>One request answers all who ask meanwhile.</summary>
+    public override Task FetchCatalog()
+    {
+        logger.Info?.Log("FetchCatalog");
+        if (fetchingCatalog is not { IsCompleted: false }) fetchingCatalog = Fetch();
+        return fetchingCatalog;
+
+        async Task Fetch()
+        {
+            try
+            {
+                var response = await SDK.GameServer.Call<CatalogResponse>("/payments/catalog", new CatalogRequest());
+                if (!response.IsSuccessful) return;
+                fullCatalog = response.Data!;
+                await InitializeStorePurchasing();
+            }
+            finally
+            {
+                RaiseCatalogUpdated();
+            }
+        }
+    }
+
+    /// <summary>Reads the products from the file that the server names at the start of a session.</summary>
+    public async Task LoadProductsConfig()
+    {
+        var url = (await SDK.GameServer.InitCallTask).ConfigUrl("products");
+        var path = WebLink.IsWeb(url) ? await FileDownloader.Instance.DownloadFile(url) : null;
+        productsConfig = (path == null ? null : JSON.DeserializeFromFile<ProductsConfig>(path)) ?? new();
+    }
+
+    public override Product? GetProduct(string id)
+    {
+        var product = productsConfig.Products.Find(product => product.Id == id);
+        if (product == null) logger.Error?.Log($"Failed to find product with id \"{id}\"");
+        return product;
+    }
+
+    /// <summary>Ends with whether the store can be used.</summary>
+    public Task<bool> InitializeStorePurchasing(IEnumerable<string> storeProductIds)
+    {
+        fullCatalog = new() { Products = [.. storeProductIds.Select(Product.InStore)] };
+        return InitializeStorePurchasing();
+    }
+
+    /// <summary>The store's next answer counts for all who wait for one.</summary>
+    public Task<bool> InitializeStorePurchasing()
+    {
+        logger.Info?.Log("Initialising the store");
+        if (initialisation is not { Task.IsCompleted: false }) initialisation = new();
+        var answer = initialisation.Task;
+        allStoreProductIds.UnionWith(fullCatalog.Products.Where(product => product.IsPurchase).Select(product => product.StoreId).OfType<string>());
+        logger.Info?.Log($"Product list: ({string.Join(", ", allStoreProductIds.Select(id => $"\"{id}\""))})");
+        storePurchasing.Initialize(this, [.. allStoreProductIds]);
+        return answer;
+    }
+
+    public override bool StoreProductIdsAvailable(IEnumerable<string> storeProductIds) => storeProductIds.All(IsStoreProductIdAvailableForPurchase);
+
+    public bool IsStoreProductIdAvailableForPurchase(string? storeProductId) =>
+        storeProductId != null && storeController?.Find(storeProductId) is { AvailableToPurchase: true };
+
+    /// <summary>Whatever an advert pays for always is.</summary>
+    public bool IsProductAvailableForPurchase(Product product) =>
+        product.IsAd || product.IsPurchase && IsStoreProductIdAvailableForPurchase(product.StoreId);
+
+    public override StoreProductMetadata? GetProductMetadata(Product product) =>
+        product is { IsPurchase: true, StoreId: { } id } ? storeController?.Find(id)?.Metadata : null;
+
+    public override void MakePurchase(Product product, string? storeProductId) => StartPurchase(
+        product, storeProductId, "/payments/intent", () => new() { ProductId = CurrentProductId, StoreProductId = storeProductId }).Forget();
+
+    public override void MakePurchase(Product product, string? storeProductId, string? intentJWT, string? configRef) => StartPurchase(
+        product, storeProductId, "/payments/signed_intent",
+        () => new SignedIntentRequest { ProductId = CurrentProductId, StoreProductId = storeProductId, IntentJWT = intentJWT, ConfigRef = configRef }).Forget();
+
+    public override Task<bool> RestorePurchases()
+    {
+        logger.Info?.Log("Purchase restore started");
+
+        // The store brings them by itself whenever it is initialised.
+        return Task.FromResult(true);
+    }
+
+    void IStoreListener.OnInitialized(IStoreController controller)
+    {
+        SDK.Analytics.LogEvent("IAP_Init_Success");
+        logger.Info?.Log("The store is ready");
+        storeController = controller;
+        var available = fullCatalog.Products.ToLookup(IsProductAvailableForPurchase);
+        foreach (var product in available[false]) logger.Warning?.Log($"Store product \"{product.StoreId}\" is not available for purchase");
+        Catalog = new() { Name = fullCatalog.Name, Products = [.. available[true]] };
+        initialisation?.TrySetResult(true);
+    }
+
+    void IStoreListener.OnInitializeFailed(StoreInitializationFailureReason reason, string? message)
+    {
+        SDK.Analytics.LogEvent("IAP_Init_Failed", new() { ["error"] = $"{reason}", ["message"] = message });
+        logger.Warning?.Log($"The store is not ready. Reason: {reason} {message}");
+        initialisation?.TrySetResult(false);
+    }
+
+    PurchaseProcessingResult IStoreListener.ProcessPurchase(StoreProduct product)
+    {
+        IsTransactionInProgress = true;
+        SDK.Analytics.LogEvent("IAP_Process_Purchase", new() { ["store_product_id"] = product.Id, ["transaction_id"] = product.TransactionId });
+        logger.Info?.Log($"ProcessPurchase(\"{product.Id}\", \"{product.TransactionId}\")");
+        if (transactionsInProgress.Add(product.TransactionId ?? "")) VerifyPurchaseOnServer(product).Forget();
+        return PurchaseProcessingResult.Pending;
+    }
+
+    void IStoreListener.OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
+    {
+        SDK.Analytics.LogEvent("IAP_Purchase_Failed", new() { ["store_product_id"] = product.Id, ["reason"] = $"{reason}" });
+        logger.Info?.Log($"OnPurchaseFailed(\"{product.Id}\", {reason})");
+        RevokeIntentAndFail(product, product.Id, reason).Forget();
+    }
+
+    async Task StartPurchase(Product product, string? storeProductId, string endpoint, Func<IntentRequest> createRequest)
+    {
+        MakePurchaseCount++;
+        logger.Info?.Log($"Starting purchase {MakePurchaseCount} for product \"{product.Id}\" with store id \"{storeProductId}\"");
+        SDK.Analytics.LogEvent("IAP_Make_Purchase", new()
+        {
+            ["kvq_product_id"] = product.Id,
+            ["store_product_id"] = storeProductId,
+            ["count"] = MakePurchaseCount.ToString(CultureInfo.InvariantCulture),
+        });
+        var isNumber = int.TryParse(product.Id, CultureInfo.InvariantCulture, out var id);
+        CurrentProductId = id;
+        Tell(() => AnalyticsDelegate.PurchaseStarted(product));
+        if (!isNumber || string.IsNullOrEmpty(storeProductId) || !await IsInTime(SDK.GameServer.InitCallTask, Patience))
+        {
+            FailPurchase(null, PurchaseFailureReason.Unknown);
+            return;
+        }
+
+        var response = await SDK.GameServer.LoggedCall<GameServerEmptyResponse>(endpoint, createRequest()).OrGoOn();
+        if (response?.HttpStatusCode == 200)
+        {
+            await MakePurchase(storeProductId);
+        }
+        else if (response is { HttpStatusCode: 422, ErrorData.ErrorCode: DuplicateIntent })
+        {
+            logger.Info?.Log("Attempting to revoke current intent to fix \"Duplicate intent\" error");
+            await RevokeIntentAndFail(null, storeProductId, PurchaseFailureReason.Unknown);
+        }
+        else
+        {
+            FailPurchase(null, PurchaseFailureReason.Unknown);
+        }
+    }
+
+    static async Task<bool> IsInTime(Task task, double seconds) =>
+        task.IsCompleted || await Task.WhenAny(task, Wait.Seconds(seconds).AsTask()) == task;
+
+    async Task MakePurchase(string storeProductId)
+    {
+        // The shop may be asking the store for new products at this moment.
+        if (initialisation != null) await IsInTime(initialisation.Task, Patience);
+        if (IsAvailable)
+        {
+            storeController!.InitiatePurchase(storeProductId);
+            return;
+        }
+
+        logger.Error?.Log($"Purchase of \"{storeProductId}\" failed: the store is not initialised");
+        await RevokeIntentAndFail(null, storeProductId, PurchaseFailureReason.PurchasingUnavailable);
+    }
+
+    /// <summary>The store is told in every case, once the server has decided.</summary>
+    async Task VerifyPurchaseOnServer(StoreProduct product)
+    {
+        await VerifyReceipt(product);
+        logger.Info?.Log($"Finishing purchase (\"{product.Id}\", \"{product.TransactionId}\")");
+        transactionsInProgress.Remove(product.TransactionId ?? "");
+        IsTransactionInProgress = transactionsInProgress.Count > 0;
+        storeController!.ConfirmPendingPurchase(product);
+    }
+
+    /// <summary>Asks until the server has decided: the player has paid.</summary>
+    async Task VerifyReceipt(StoreProduct product)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            var response = await SDK.GameServer.LoggedCall<VerifyReceiptResponse2>("/payments/verify", new VerifyReceiptRequest { Receipt = product.Receipt }).OrGoOn();
+            if (response is { IsSuccessful: true })
+            {
+                logger.Info?.Log($"Successfully completed receipt verification (\"{product.Id}\", \"{product.TransactionId}\")");
+                ProcessSuccessfulPurchase(product, response.Data!.Items ?? [], response.Data.Sandbox);
+                return;
+            }
+
+            if (response is { HttpStatusCode: 422 })
+            {
+                logger.Error?.Log($"/api/payments/verify failed. Code {response.ErrorData?.ErrorCode} \"{response.ErrorData?.Message}\"");
+                if (response.ErrorData?.ErrorCode is not (ErrorCodes.TokenIsEmpty or ErrorCodes.InvalidToken))
+                {
+                    await RevokeIntentAndFail(product, product.Id, PurchaseFailureReason.Unknown);
+                    return;
+                }
+
+                // That was about the session and not about the receipt.
+                SDK.GameServer.ForceReinit();
+            }
+
+            await SDK.RetryCooldown(attempt, MaxRetryCooldown);
+        }
+    }
+
+    void ProcessSuccessfulPurchase(StoreProduct storeProduct, List<UserReward> userRewards, bool sandbox)
+    {
+        foreach (var reward in userRewards)
+        {
+            reward.TransactionId = storeProduct.TransactionId;
+            Tell(() => SDK.Rewards.AddReward(reward));
+        }
+
+        RaiseSuccessfulPurchase(storeProduct);
+        var product = CurrentProduct(storeProduct.Id);
+        Tell(() => AnalyticsDelegate.PurchaseSuccess(product, storeProduct.TransactionId));
+        if (GetProductMetadata(product) is { } price)
+            Tell(() => SDK.RevenueTracker.TrackIapRevenue(new(price.LocalizedPrice, price.IsoCurrencyCode ?? "", storeProduct.TransactionId ?? "", sandbox)));
+    }
+
+    async Task RevokeIntentAndFail(StoreProduct? product, string storeProductId, PurchaseFailureReason reason)
+    {
+        await IsInTime(RevokeIntent(CurrentProductId, storeProductId).OrGoOn(), RevokePatience);
+        FailPurchase(product, reason);
+    }
+
+    static Task RevokeIntent(long productId, string storeProductId) => SDK.GameServer.LoggedCall<GameServerEmptyResponse>(
+        "/payments/revoke", new IntentRequest { ProductId = productId, StoreProductId = storeProductId });
+
+    void FailPurchase(StoreProduct? storeProduct, PurchaseFailureReason reason)
+    {
+        logger.Info?.Log($"Purchase failed. Reason: {reason}");
+        RaiseFailedPurchase(storeProduct, reason);
+        Tell(() => AnalyticsDelegate.PurchaseFailure(CurrentProduct(storeProduct?.Id), reason));
+    }
+
+    Product CurrentProduct(string? storeId) =>
+        new() { Id = CurrentProductId.ToString(CultureInfo.InvariantCulture), StoreId = storeId, Type = Product.TypePurchase };
+
+    /// <summary>A listener that fails does not stop a purchase.</summary>
+    static void Tell(Action action) => action.SafeInvoke();
+
+    /// <summary>For shops that have their products from elsewhere.</summary>
+    protected void SetProducts(List<Product> products)
+    {
+        fullCatalog = new() { Products = products };
+        productsConfig = new() { Products = products };
+    }
 }

@@ -3,7 +3,7 @@ using Halvark.TechArt;
 namespace Halvark.UI;
 
 /// <summary>A question or a message. A key, when set, wins over the text beside it.</summary>
-public sealed class SimplePopupIntent
+public class SimplePopupIntent
 {
     public bool HasNoButton { get; set; } = true;
 

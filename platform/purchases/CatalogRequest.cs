@@ -1,0 +1,3 @@
+namespace Halvark;
+
+sealed class CatalogRequest : GameServerRequest;

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace Halvark;
+
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class CatalogResponse
+{
+    [JsonProperty("name")]
+    public string? Name { get; set; }
+
+    [JsonProperty("products")]
+    public List<Product> Products { get; set; } = [];
+}

@@ -1,0 +1,15 @@
+namespace Halvark;
+
+sealed class InAppsAnalyticsDelegate : IInAppsAnalyticsDelegate
+{
+    public void PurchaseStarted(Product product) => LogEvent("Store_Product_Purchase_Started", product, null);
+
+    public void PurchaseSuccess(Product product, string? transactionId) =>
+        LogEvent("Store_Product_Purchase_Success", product, new() { ["transaction_id"] = transactionId });
+
+    public void PurchaseFailure(Product product, PurchaseFailureReason reason) =>
+        LogEvent("Store_Product_Purchase_Failure", product, new() { ["reason"] = $"{reason}" });
+
+    static void LogEvent(string name, Product product, Dictionary<string, object?>? payload) =>
+        SDK.Analytics.LogEvent(name, "product_id", product.Id, null, "IAP_Store", payload);
+}

@@ -1,0 +1,3 @@
+namespace Halvark;
+
+public sealed record StoreProductMetadata(decimal LocalizedPrice, string? IsoCurrencyCode);
