@@ -15,21 +15,25 @@ sealed class Dialog : Component
     static readonly Sprite GreenButton = Sprite.Svg("art/parts/button-green", 160, 160, new(64, 64, 64, 64));
     static readonly Outline GreenLine = new(Color.Parse("#1F5A2B"));
 
-    readonly TaskCompletionSource<bool> answer = new();
+    readonly TaskCompletionSource<string> answer = new();
 
     /// <summary>Ends with true when the yes button was pressed. Without a text there is no other button.</summary>
-    public static Task<bool> Show(string title, string message, string yes, string? no)
+    public static async Task<bool> Show(string title, string message, string yes, string? no) =>
+        await (no == null ? Ask(title, message, ("Yes", yes)) : Ask(title, message, ("No", no), ("Yes", yes))) == "Yes";
+
+    /// <summary>Ends with the name of the button that was pressed. The last one is the way forward.</summary>
+    public static Task<string> Ask(string title, string message, params (string Name, string Text)[] choices)
     {
         var dialog = new Dialog();
-        App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, yes, no));
+        App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, choices));
         return dialog.answer.Task;
     }
 
-    SceneObject Build(string title, string message, string yes, string? no)
+    SceneObject Build(string title, string message, (string Name, string Text)[] choices)
     {
-        var buttons = new List<SceneObject>();
-        if (no != null) buttons.Add(Choice("No", no, PaperButton, Ink, null, false));
-        buttons.Add(Choice("Yes", yes, GreenButton, Color.White, GreenLine, true));
+        var buttons = choices.Select((choice, i) => i == choices.Length - 1
+            ? Choice(choice, GreenButton, Color.White, GreenLine)
+            : Choice(choice, PaperButton, Ink, null)).ToList();
 
         return new("Dialog")
         {
@@ -62,28 +66,28 @@ sealed class Dialog : Component
     static SceneObject Part(string name, Component component, List<SceneObject>? children = null) =>
         new(name) { Box = { Size = default }, Components = [component], Children = children ?? [] };
 
-    SceneObject Choice(string name, string text, Sprite sprite, Color color, Outline? outline, bool value) => new(name)
+    SceneObject Choice((string Name, string Text) choice, Sprite sprite, Color color, Outline? outline) => new(choice.Name)
     {
         Box = { Size = default },
         Components =
         [
             new Image { Sprite = sprite },
-            new Button { Clicked = () => Close(value) },
-            new LayoutSize { Preferred = new(340, 140), Flexible = new(1, 0) },
+            new Button { Clicked = () => Close(choice.Name) },
+            new LayoutSize { Preferred = new(220, 140), Flexible = new(1, 0) },
         ],
         Children =
         [
             new("Text")
             {
                 Box = { Anchors = Anchors.Fill },
-                Components = [new Label { Text = text, Size = 46, MinSize = 28, Color = color, Outline = outline, Margins = new(40, 20, 40, 14) }],
+                Components = [new Label { Text = choice.Text, Size = 46, MinSize = 28, Color = color, Outline = outline, Margins = new(40, 20, 40, 14) }],
             },
         ],
     };
 
-    void Close(bool value)
+    void Close(string choice)
     {
         Object.Destroy();
-        answer.TrySetResult(value);
+        answer.TrySetResult(choice);
     }
 }

@@ -14,6 +14,12 @@ sealed class Account
     /// <summary>Rewards that the game has not consumed yet.</summary>
     public List<UserReward> Grants { get; init; } = [];
 
+    /// <summary>Store products that the player has begun to buy.</summary>
+    public HashSet<string> Intents { get; init; } = [];
+
+    /// <summary>What each transaction of the store was answered with, so that it pays once.</summary>
+    public Dictionary<string, long[]> Purchases { get; init; } = [];
+
     /// <summary>Popups of campaigns, and when the last one was sent.</summary>
     public int PopupsSeen { get; set; }
 

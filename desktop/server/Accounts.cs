@@ -32,9 +32,9 @@ sealed class Accounts
         return made;
     }
 
-    public UserReward Grant(Account account, Reward reward)
+    public UserReward Grant(Account account, Reward reward, string source = "support", Dictionary<string, object?>? metadata = null)
     {
-        var grant = new UserReward { Id = ++lastGrant, Reward = reward, Source = "support" };
+        var grant = new UserReward { Id = ++lastGrant, Reward = reward, Source = source, Metadata = metadata };
         account.Grants.Add(grant);
         Save();
         return grant;
@@ -57,7 +57,7 @@ sealed class Accounts
         try
         {
             var stored = File.Exists(path) ? JsonConvert.DeserializeObject<List<Account?>>(File.ReadAllText(path)) : null;
-            return [.. stored?.OfType<Account>().Where(account => account is { Token.Length: > 0, Grants: not null }) ?? []];
+            return [.. stored?.OfType<Account>().Where(account => account is { Token.Length: > 0, Grants: not null, Intents: not null, Purchases: not null }) ?? []];
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -36,10 +36,10 @@ sealed class ServedGame : IDisposable
         return this;
     }
 
-    public void Restart()
+    public void Restart(SceneRecipe? project = null, bool killed = false)
     {
-        Host = Host.Restart();
-        Start();
+        Host = Host.Restart(killed);
+        Start(project);
     }
 
     public void Dispose()

@@ -1,0 +1,102 @@
+using Engine;
+using Halvark;
+using Newtonsoft.Json;
+
+namespace Desktop;
+
+/// <summary>
+/// Stands in for the store of a phone: it asks instead of taking money. Its prices are in "server/store.json". A purchase
+/// that the game has not confirmed is kept and delivered again.
+/// </summary>
+sealed class Store : IStorePurchasing, IStoreController
+{
+    readonly App app = App.Current;
+    readonly StorePrices prices;
+    readonly string path;
+    readonly HashSet<string> products = [];
+    readonly List<Receipt> pending;
+    IStoreListener? listener;
+    bool isAsking;
+
+    public Store()
+    {
+        prices = JSON.DeserializeFromResources<StorePrices>("server/store") ?? new();
+        path = Path.Combine(app.Files.DataFolder, "store", "purchases.json");
+        pending = [.. JSON.DeserializeFromFile<List<Receipt?>>(path)?.OfType<Receipt>().Where(receipt => receipt is { ProductId: not null, TransactionId: not null }) ?? []];
+    }
+
+    public void Initialize(IStoreListener listener, IReadOnlyCollection<string> productIds)
+    {
+        products.UnionWith(productIds);
+        app.Post(() =>
+        {
+            this.listener = listener;
+            listener.OnInitialized(this);
+            foreach (var receipt in pending.ToArray()) Deliver(receipt);
+        });
+    }
+
+    public StoreProduct? Find(string storeProductId) =>
+        products.Contains(storeProductId) && prices.Prices.TryGetValue(storeProductId, out var price) ? new(storeProductId, new(price, prices.Currency)) : null;
+
+    public void InitiatePurchase(string storeProductId) => Sell(storeProductId).Forget();
+
+    public void ConfirmPendingPurchase(StoreProduct product)
+    {
+        pending.RemoveAll(receipt => receipt.TransactionId == product.TransactionId);
+        Save();
+    }
+
+    async Task Sell(string id)
+    {
+        if (Find(id) is not { } product || isAsking)
+        {
+            listener!.OnPurchaseFailed(new(id, null), isAsking ? PurchaseFailureReason.ExistingPurchasePending : PurchaseFailureReason.ProductUnavailable);
+            return;
+        }
+
+        isAsking = true;
+        var answer = await Dialog.Ask(
+            "Test store", $"Buy “{id}” for {product.Metadata!.LocalizedPrice} {product.Metadata.IsoCurrencyCode}? No money is taken.",
+            ("Decline", "Decline"), ("Cancel", "Cancel"), ("Buy", "Buy"));
+        isAsking = false;
+        if (answer != "Buy")
+        {
+            listener!.OnPurchaseFailed(product, answer == "Cancel" ? PurchaseFailureReason.UserCancelled : PurchaseFailureReason.PaymentDeclined);
+            return;
+        }
+
+        var receipt = new Receipt(id, Guid.NewGuid().ToString("N"));
+        pending.Add(receipt);
+        Save();
+        Deliver(receipt);
+    }
+
+    void Deliver(Receipt receipt)
+    {
+        var purchase = new StoreProduct(receipt.ProductId, Find(receipt.ProductId)?.Metadata) { TransactionId = receipt.TransactionId, Receipt = receipt.Text };
+        if (listener!.ProcessPurchase(purchase) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(purchase);
+    }
+
+    void Save()
+    {
+        try
+        {
+            JSON.SerializeToFile(path, pending);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The store cannot keep its purchases: {e.Message}");
+        }
+    }
+
+    [JsonObject(MemberSerialization.OptIn)]
+    sealed class StorePrices
+    {
+        [JsonProperty("currency")]
+        public string Currency { get; init; } = "USD";
+
+        [JsonProperty("prices")]
+        public Dictionary<string, decimal> Prices { get; init; } = [];
+    }
+}
