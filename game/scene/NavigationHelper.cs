@@ -9,6 +9,7 @@ public sealed class NavigationHelper(
     INavigation navigation,
     Blocks blocks,
     ITransitionsView transitionsView,
+    TileShopPurchaseFlow shopPurchaseFlow,
     AppEvents appEvents) : INavigationHelper
 {
     public const string ReasonMapAnimation = "block_reason_map_animation";
@@ -47,6 +48,7 @@ public sealed class NavigationHelper(
     async Task ShowMapPopups()
     {
         using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
+        await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();
         foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
     }
 }

@@ -19,6 +19,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(SDK.Stats);
         container.Single<PopupManagerHelper>().As<PopupManagerHelper, IPopupManagerHelper>();
         container.Instance(SDK.DataRegulations);
+        container.Install(new ShopInstaller());
         if (!container.IsValidating) StartPlatform();
 
         container.Single<TelemetryWrapper>().As<ITelemetryWrapper>().Eager();

@@ -14,7 +14,13 @@ public sealed class ProjectScreensInstaller : IInstaller
             LanguageScreen.Template,
             InviteFriendsScreen.Template,
             RewardedVideoCard.Template,
-            LiveOpsCreativeScreen.Template));
+            LiveOpsCreativeScreen.Template,
+            TileShopScreenLoader.Template,
+            TileShopScreen.Template,
+            ShopPurchaseWaitScreen.Template,
+            ShopErrorPopup.Template,
+            ShopPurchase.Template,
+            ShopAdRewardsScreen.Template));
         container.Instance(new ScreenPrefabAddressContainer(
             Addressable("Screen_Splash", SplashScreen.Template),
             Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template),

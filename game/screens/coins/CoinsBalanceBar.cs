@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles;
 
@@ -7,21 +8,37 @@ public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
 
+    /// <summary>By how much the bar is wider with a way into the shop.</summary>
+    const float PlusWidth = 52;
+
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {
         Box = { Size = new(250, 84) },
-        Components = [bar, new Image { Sprite = Art.CoinBar }],
+        Components = [bar],
         Children =
         [
+            bar.background = new("Background") { Box = { Anchors = Anchors.FillLeft, Size = new(250, 0) }, Components = [new Image { Sprite = Art.CoinBar }] },
+            bar.shopButton = new("Shop")
+            {
+                Active = false,
+                Box = { Anchors = Anchors.Left, Size = new(250 + PlusWidth + 30, 110), Position = new(-24, 0) },
+                Components = [new HalvarkButton { Clicked = bar.OnShopClick }, Pieces.Clicks(), new HitArea()],
+                Children = [new("Plus") { Box = { Anchors = Anchors.Right, Size = new(72), Position = new(-12, 2) }, Components = [new Image { Sprite = ButtonStyle.Green.Round }], Children = [Pieces.Picture(Art.Plus, 36, position: new(0, 2))] }],
+            },
             bar.FlyingCoinsTarget = Pieces.Picture(Art.Coin, 92, position: new(-92, 2)),
             Texts.Place(bar.label = Texts.Heading(39), null, Anchors.Fill, new(-110, 0), new(30, 2)),
         ],
     });
 
     Label label = null!;
+    SceneObject background = null!;
+    SceneObject shopButton = null!;
     [Service] readonly IInventory inventory = null!;
     [Service] readonly CoinsBalanceBarModel model = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
+    [Service] readonly Blocks blocks = null!;
+    [Service] readonly ITileShopDelegate shopDelegate = null!;
+    [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
 
     public SceneObject FlyingCoinsTarget { get; private set; } = null!;
 
@@ -37,6 +54,13 @@ public sealed class CoinsBalanceBar : Component
 
     /// <summary>Only where there are coins.</summary>
     public void Show(bool isVisible) => Object.Active = isVisible && economyConfig.CoinsConfig.Enable;
+
+    /// <summary>The whole bar leads into the shop, where there is one.</summary>
+    public void ShowShopButton()
+    {
+        shopButton.Active = economyConfig.ShopConfig.Enabled;
+        if (shopButton.Active) background.Box.Size = new(250 + PlusWidth, 0);
+    }
 
     public void SetCountInstant(int count)
     {
@@ -57,6 +81,8 @@ public sealed class CoinsBalanceBar : Component
     protected override void OnStarted()
     {
         model.CoinsBalanceUpdated += OnCoinsBalanceUpdated;
+        blocks.CoinBalanceBarBlock.BlockedStatusUpdated += SetShopButtonBlocked;
+        SetShopButtonBlocked(blocks.CoinBalanceBarBlock.IsBlocked);
         App.Current.Language.Changed += Refresh;
         SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins));
     }
@@ -64,7 +90,16 @@ public sealed class CoinsBalanceBar : Component
     protected override void OnDestroyed()
     {
         model.CoinsBalanceUpdated -= OnCoinsBalanceUpdated;
+        blocks.CoinBalanceBarBlock.BlockedStatusUpdated -= SetShopButtonBlocked;
         App.Current.Language.Changed -= Refresh;
+    }
+
+    void SetShopButtonBlocked(bool isBlocked) => shopButton.Get<HalvarkButton>()!.Interactable = !isBlocked;
+
+    void OnShopClick()
+    {
+        shopAnalyticsHelper.LogShopIconPressed();
+        shopDelegate.TryOpenShop();
     }
 
     void Refresh() => Count = Count;

@@ -112,6 +112,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
         Navigation.ScreenPushed += OnScreenPushed;
         balanceBar.Show(true);
+        balanceBar.ShowShopButton();
         navigationButtons.SubscribeClick(NavigationButtonType.PlayLevel, OnClickPlay);
         navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);

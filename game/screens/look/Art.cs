@@ -8,6 +8,9 @@ static class Art
 {
     public static readonly Sprite Panel = Part("panel", 300, 300, new(120));
     public static readonly Sprite Card = Part("card", 120, 120, new(48));
+    public static readonly Sprite GoldCard = Part("card-gold", 160, 160, new(60));
+    public static readonly Sprite Page = Part("page", 1080, 1920);
+    public static readonly Sprite Awning = Part("awning", 240, 150);
     public static readonly Sprite Inset = Part("inset", 96, 96, new(36));
     public static readonly Sprite Ribbon = Part("ribbon", 420, 150, new(130, 0, 130, 0));
     public static readonly Sprite BlueRibbon = Part("ribbon-blue", 420, 150, new(130, 0, 130, 0));

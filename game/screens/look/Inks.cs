@@ -18,6 +18,9 @@ static class Inks
     public static readonly Color Leather = Color.Parse("#42202A");
     public static readonly Color Off = Color.Parse("#5E5B80");
 
+    /// <summary>Crosses out what no longer counts.</summary>
+    public static readonly Color Strike = Color.Parse("#E4574F");
+
     /// <summary>Light that points something out.</summary>
     public static readonly Color Sun = Color.Parse("#FFE680");
 }

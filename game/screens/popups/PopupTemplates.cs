@@ -6,7 +6,9 @@ namespace Tiles;
 /// <summary>The look of the general popups.</summary>
 public static class PopupTemplates
 {
-    public static readonly Template<SimplePopup> Simple = new(popup =>
+    public static readonly Template<SimplePopup> Simple = Question<SimplePopup>();
+
+    public static Template<T> Question<T>() where T : SimplePopup, new() => new(popup =>
     {
         popup.YesButton = Pieces.Button("Yes", ButtonStyle.Green, new(560, 160), popup.YesButtonClicked, Texts.Fill(popup.YesButtonText = Texts.On(ButtonStyle.Green, 60)));
         popup.NoButton = Pieces.Button("No", ButtonStyle.Paper, new(480, 130), popup.NoButtonClicked, Texts.Fill(popup.NoButtonText = Texts.On(ButtonStyle.Paper, 46)));

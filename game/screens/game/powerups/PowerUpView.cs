@@ -21,6 +21,8 @@ public sealed class PowerUpView : Component
     [Service] readonly CoinsHelper coinsHelper = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly ITileShopDelegate shopDelegate = null!;
+    [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
 
     IPowerUpUnlocker unlocker = null!;
     int previousPowerUpCount;
@@ -191,7 +193,12 @@ public sealed class PowerUpView : Component
         if (PowerUp.Count < 1)
         {
             analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
-            if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins) return;
+            if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins)
+            {
+                shopAnalyticsHelper.LogScreenInteraction(Type);
+                shopDelegate.TryOpenShop();
+                return;
+            }
         }
 
         if (!PowerUp.Use() && PowerUp.Count > 0) look.Shake();

@@ -1,0 +1,9 @@
+using Halvark;
+
+namespace Tiles;
+
+public sealed class ShopPurchaseScreenIntent
+{
+    /// <summary>The player has them already.</summary>
+    public required IReadOnlyList<UserReward> Rewards { get; init; }
+}

@@ -1,0 +1,129 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>
+/// Shows what came out of the shop, lets the coins fly into their bar and leaves by itself. The bar has been standing
+/// still until then. A tap ends the show.
+/// </summary>
+public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IPressable
+{
+    const float PocketScale = 0.76f;
+    const float ReadingSeconds = 0.9f;
+
+    static readonly int Idle = NameHash.Of("Idle");
+
+    static readonly Clip<ShopRewardsScreen> Opening = new("Opening", 0.6f)
+    {
+        Tracks = [new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(0, 1, 0.2f))],
+        Calls = [new(0.1f, screen => screen.ShowItems())],
+    };
+
+    static readonly Clip<ShopRewardsScreen> Closing = new("Closing", 0.16f) { Tracks = [new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(1, 0, 0.16f))] };
+
+    static readonly StateGraph<ShopRewardsScreen> Graph = new()
+    {
+        States = [new("Hidden"), new("Open") { Clip = Opening, Next = "Idle" }, new("Idle"), new("Close") { Clip = Closing, Next = "Off" }, new("Off")],
+        Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
+    };
+
+    readonly UiGroup all = new() { Alpha = 0 };
+    readonly TaskCompletionSource skipped = new();
+    readonly List<ItemRewardView> items = [];
+    SceneObject itemsParent = null!;
+    SceneObject rays = null!;
+    CoinsBalanceBar balanceBar = null!;
+    FlyingCoinsAnimator coinsAnimator = null!;
+    [Service] readonly IInventory playerInventory = null!;
+    [Service] readonly Blocks blocks = null!;
+
+    int Coins => CountOf(InventoryItemIds.Coins);
+
+    public override async Task StartOpenAnimation()
+    {
+        await base.StartOpenAnimation();
+        if (!CloseTask.IsCompleted) Deliver().Forget();
+    }
+
+    void IPressable.PointerDown(PointerEvent e) => skipped.TrySetResult();
+
+    protected static SceneObject Build(ShopRewardsScreen screen, string title)
+    {
+        screen.Transparent = true;
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        return new(screen.GetType().Name)
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen, screen.all, new Animator(Graph)],
+            Children =
+            [
+                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()] },
+                screen.rays = new("Rays") { Box = { Size = new(1640) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.6f) }] },
+                new("Ribbon")
+                {
+                    Box = { Size = new(790, 165), Position = new(0, 430) },
+                    Components = [new Image { Sprite = Art.Ribbon }],
+                    Children = [PopupFrame.Title(title)],
+                },
+                screen.itemsParent = new("Items") { Box = { Anchors = Anchors.Fill } },
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
+                screen.coinsAnimator.Object,
+            ],
+        };
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        balanceBar.Show(Coins > 0);
+        balanceBar.SetCountInstant(playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins);
+        foreach (var id in InventoryItemIds.Ids.Where(id => CountOf(id) > 0))
+        {
+            var item = ItemRewardView.Template.Create();
+            item.SetReward(new() { Id = id, Count = CountOf(id) });
+            items.Add(item);
+        }
+
+        for (var i = 0; i < items.Count; i++)
+        {
+            var item = items[i].Object;
+            item.Scale = new(PocketScale);
+            item.Box.Position = new((i - (items.Count - 1) / 2f) * 324 * PocketScale, 60);
+            itemsParent.Add(item);
+        }
+    }
+
+    protected override void OnFrame(float delta) => rays.Degrees += new System.Numerics.Vector3(0, 0, delta * 15);
+
+    /// <summary>With the sale that they were bought in.</summary>
+    int CountOf(string itemId) => (Intent.Rewards ?? [])
+        .Where(reward => reward.Source is ShopRewards.PurchaseSource or ShopRewards.WatchAdSource
+            && (InventoryHelper.RewardTypeToInventoryId(reward.Reward?.RewardType) ?? InventoryItemIds.Coins) == itemId)
+        .Sum(SaleRewardsConverter.GetRewardQuantity);
+
+    void ShowItems()
+    {
+        for (var i = 0; i < items.Count; i++) items[i].MoveToTopSlot(i, new(0, -300, 0));
+    }
+
+    async Task Deliver()
+    {
+        await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
+        await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
+        blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
+        if (this.Exists() && !CloseTask.IsCompleted) Close();
+    }
+
+    async Task MoveCoinsToBalanceBar()
+    {
+        if (items.Find(item => item.InventoryItem == InventoryItemIds.Coins) is not { } coins) return;
+        coins.HideAsCoin();
+        var flight = coinsAnimator.DoAnimation(new(), coins.Picture, balanceBar.FlyingCoinsTarget, playSound: true);
+        await coinsAnimator.WaitForFirstCoin();
+        if (!this.Exists()) return;
+        blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
+        await Task.WhenAll(flight, balanceBar.SetCountWithAnimation(playerInventory.GetItemCount(InventoryItemIds.Coins)));
+    }
+}

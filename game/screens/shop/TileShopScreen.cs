@@ -1,0 +1,209 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Halvark;
+using Halvark.LiveOpsClient;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Lists what can be bought: a few products first, and all of them on demand.</summary>
+public sealed class TileShopScreen : UIScreen<EmptyIntent>
+{
+    public const string ShopProductsCollapsedSectionKey = "collapsed_view";
+    public const string ShopProductsExpandedSectionKey = "expanded_view";
+    const string ShopOpenBlockReason = "shop_open";
+    const int Columns = 3;
+    const float HeaderHeight = 210;
+
+    static readonly Clip<TileShopScreen> Opening = new("Opening", 0.2f)
+    {
+        Tracks =
+        [
+            new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(0, 1, 0.12f)),
+            new((screen, y) => screen.page.Box.Position = new(0, y), Curve.Smooth(-90, 0, 0.2f)),
+        ],
+    };
+
+    static readonly Clip<TileShopScreen> Closing = new("Closing", 0.16f)
+    {
+        Tracks =
+        [
+            new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
+            new((screen, y) => screen.page.Box.Position = new(0, y), Curve.Smooth(0, -90, 0.16f)),
+        ],
+    };
+
+    static readonly StateGraph<TileShopScreen> Graph = new()
+    {
+        States = [new("Hidden"), new("Open") { Clip = Opening, Next = "Idle" }, new("Idle"), new("Close") { Clip = Closing, Next = "Off" }, new("Off")],
+        Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
+    };
+
+    public static readonly Template<TileShopScreen> Template = new(screen =>
+    {
+        // The page slides, and what was there before shows through while it does.
+        screen.Transparent = true;
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        return new("Shop")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen, screen.all, new Animator(Graph)],
+            Children =
+            [
+                new("Ground") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.Page, Fit = ImageFit.Cover, FillsWindow = true }, new HitArea()] },
+                screen.page = new("Page")
+                {
+                    Box = { Anchors = Anchors.Fill },
+                    Children =
+                    [
+                        new("View")
+                        {
+                            Box = { Anchors = Anchors.Fill, Size = new(0, -HeaderHeight), Position = new(0, -HeaderHeight / 2) },
+                            Components = [new Mask(), new HitArea(), screen.scrollArea = new()],
+                            Children = [screen.scrollArea.Content = screen.Products()],
+                        },
+                    ],
+                },
+                Awning(),
+                new("Ribbon")
+                {
+                    Box = { Anchors = Anchors.Top, Size = new(430, 140), Position = new(0, -66) },
+                    Components = [new Image { Sprite = Art.Ribbon }],
+                    Children = [Texts.Place(Texts.Title(66), "shop/title", Anchors.Fill, new(-150, -40), new(0, 14))],
+                },
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -80),
+                Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66),
+            ],
+        };
+    });
+
+    readonly UiGroup all = new() { Alpha = 0 };
+    SceneObject page = null!;
+    ScrollArea scrollArea = null!;
+    SceneObject collapsedProductsContainer = null!;
+    SceneObject showMoreContainer = null!;
+    SceneObject showMoreButton = null!;
+    CoinsBalanceBar balanceBar = null!;
+    [Service] readonly Container container = null!;
+    [Service] readonly TileShop shop = null!;
+    [Service] readonly TileInApps inApps = null!;
+    [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly IFileDownloader fileDownloader = null!;
+    [Service] readonly Blocks blocks = null!;
+    [Service] readonly GamePause gamePause = null!;
+
+    public event Action? ShopWillClose;
+
+    public override void OnClose()
+    {
+        SetGameBlocked(false);
+        ShopWillClose?.Invoke();
+        base.OnClose();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        adManager.HideBanner();
+        SetGameBlocked(true);
+        balanceBar.Show(true);
+
+        var (collapsed, expanded) = (ProductsOf(ShopProductsCollapsedSectionKey), ProductsOf(ShopProductsExpandedSectionKey));
+        var first = collapsed.Length > 0 ? collapsed : expanded.Length > 0 ? expanded : ProductsOf(shop.Products.FirstOrDefault()?.Section);
+        showMoreButton.Active = collapsed.Length > 0 && expanded.Length > 0;
+        showMoreContainer.Active = false;
+        DisplayShopBundles(first, collapsedProductsContainer);
+    }
+
+    /// <summary>The map behind it is not seen, but would be drawn.</summary>
+    void SetGameBlocked(bool isBlocked)
+    {
+        blocks.TileInputBlocks.AllTilesBlock.SetBlocked(ShopOpenBlockReason, isBlocked);
+        gamePause.SetPause(isBlocked, ShopOpenBlockReason);
+    }
+
+    TileShopProduct[] ProductsOf(string? section) => [.. shop.Products.Where(product => product.Section == section)];
+
+    void OnShowMoreButtonPressed()
+    {
+        var start = App.Current.Clock.Time;
+        var products = ProductsOf(ShopProductsExpandedSectionKey);
+        (collapsedProductsContainer.Active, showMoreButton.Active, showMoreContainer.Active) = (false, false, true);
+        DisplayShopBundles(products, showMoreContainer);
+        shopAnalyticsHelper.LogOpenShopScreen(products, (App.Current.Clock.Time - start).ToString(CultureInfo.InvariantCulture), isCollapsedView: false);
+    }
+
+    /// <summary>The large ones first, below them the others in rows.</summary>
+    void DisplayShopBundles(IEnumerable<TileShopProduct> products, SceneObject parent)
+    {
+        var available = products.Where(product => inApps.IsTheProductAvailableForPurchase(product.IAPProduct)).ToLookup(TileShop.IsCombinedProduct);
+        foreach (var product in available[true]) parent.Add(CreateBundle(ShopBundle.BundleTemplate, product));
+        foreach (var row in available[false].Chunk(Columns))
+        {
+            parent.Add(new SceneObject("Row")
+            {
+                Box = { Size = new(1000, 436) },
+                Components = [new Row { Gap = new(23, 0), Align = Anchors.Center }],
+                Children = [.. row.Select(product => CreateBundle(ShopBundle.SingleItemTemplate, product))],
+            });
+        }
+    }
+
+    SceneObject CreateBundle(Template<ShopBundle> template, TileShopProduct product)
+    {
+        var bundle = template.Create();
+        foreach (var component in bundle.Object.Below<Component>(inactive: true)) container.Inject(component);
+        (bundle.BundlePressed, bundle.WatchAdPressed) = (shop.StartPurchase, shop.StartWatchAd);
+
+        var item = product.LiveOpsProduct;
+        var price = inApps.GetProductMetadata(product.IAPProduct);
+        var (oldPrice, cut) = ("", 0);
+        if (item.SaleType == SaleType.PriceCut)
+        {
+            var regular = inApps.GetProductMetadata(Product.InStore(item.Price?.StoreProductId));
+            oldPrice = regular?.GetLocalizedPriceWithIsoCode() ?? $"${item.Price?.Currency:F2}";
+            cut = ProductMetadataExt.GetPriceCutPercent((float)(price?.LocalizedPrice ?? 0), (float)(regular?.LocalizedPrice ?? 0));
+        }
+
+        bundle.SetBundleValue(product, price?.GetLocalizedPriceWithIsoCode() ?? "N/A", oldPrice, cut);
+        ShowPicture().Forget();
+        return bundle.Object;
+
+        async Task ShowPicture()
+        {
+            var picture = await fileDownloader.DownloadSprite(item.ItemProduct?.ImageUrl);
+            if (picture != null && bundle.Exists()) bundle.SetPicture(picture);
+        }
+    }
+
+    SceneObject Products() => new("Products")
+    {
+        Box = { Anchors = Anchors.FillTop },
+        Components = [new Column { Padding = new(40, 60, 40, 60), Gap = new(0, 40), Align = Anchors.Top }, new FitToContent { Height = true }],
+        Children =
+        [
+            collapsedProductsContainer = Section("Collapsed"),
+            showMoreContainer = Section("Expanded"),
+            showMoreButton = Pieces.TextButton(ButtonStyle.Paper, new(520, 130), 48, "shop/show_more", OnShowMoreButtonPressed),
+        ],
+    };
+
+    static SceneObject Section(string name) => new(name)
+    {
+        Box = { Size = new(1000, 0) },
+        Components = [new Column { Gap = new(0, 34), Align = Anchors.Top }, new FitToContent { Height = true }],
+    };
+
+    static SceneObject Awning()
+    {
+        const int stripes = 12;
+        return new("Awning")
+        {
+            Box = { Anchors = Anchors.Top, Size = new(stripes * Art.Awning.Size.X, Art.Awning.Size.Y) },
+            Components = [new Row()],
+            Children = [.. Enumerable.Range(0, stripes).Select(_ => new SceneObject("Stripe") { Box = { Size = new Vector2(Art.Awning.Size.X, Art.Awning.Size.Y) }, Components = [new Image { Sprite = Art.Awning }] })],
+        };
+    }
+}

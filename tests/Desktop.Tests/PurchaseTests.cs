@@ -1,0 +1,87 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+using Tiles;
+
+namespace Desktop.Tests;
+
+public class PurchaseTests
+{
+    const string Verify = "/api/v4/payments/verify";
+
+    [Theory]
+    [InlineData("Buy", 400, null)]
+    [InlineData("Cancel", 0, null)]
+    [InlineData("Decline", 0, "Purchase_Failed")]
+    public void Each_answer_to_the_store_ends_the_purchase(string answer, int coins, string? error)
+    {
+        using var game = Open();
+        var before = Coins(game);
+        Buy(game, answer);
+
+        Assert.Equal(error, Top(game) is ShopErrorPopup ? "Purchase_Failed" : null);
+        if (error != null) game.Host.Press(Key.Escape);
+        game.Host.Advance(3);
+
+        Assert.IsType<TileShopScreen>(Top(game));
+        Assert.Equal(before + coins, Coins(game));
+        Assert.Equal(before + coins, game.Host.App.Scenes.Current!.Root.Below<CoinsBalanceBar>().Last().Count);
+        Assert.False(Get<Blocks>(game).CoinBalanceUpdateBlock.IsBlocked);
+        Assert.Empty(game.Server.Accounts.ByToken(SDK.GameServer.Token())!.Intents);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void What_was_paid_for_before_the_program_was_killed_comes_once()
+    {
+        using var game = Open();
+        var before = Coins(game);
+        game.Server.Fail(Verify, [.. Enumerable.Repeat(new Failure { Answer = ServerAnswer.Text("", 500) }, 3)]);
+        Buy(game, "Buy");
+        Assert.Equal(before, Coins(game));
+
+        for (var run = 0; run < 2; run++)
+        {
+            game.Restart(ProjectScene.Recipe, killed: true);
+            game.Host.Advance(12);
+            Assert.Equal(before + 400, Coins(game));
+        }
+
+        Assert.Empty(game.Server.Accounts.ByToken(SDK.GameServer.Token())!.Grants);
+    }
+
+    /// <summary>The shop over the map.</summary>
+    static ServedGame Open()
+    {
+        var game = new ServedGame();
+        game.Host.App.Preferences.Set("tiles_last_level_won", 5);
+        game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 6);
+        game.Start(ProjectScene.Recipe);
+        Until(game, () => game.Host.App.Scenes.Current?.Container is { } && Top(game) is HomeScreen && Get<TileShop>(game).Products.Count > 0);
+        game.Host.Advance(3);
+        Get<ITileShopDelegate>(game).TryOpenShop();
+        Until(game, () => Top(game) is TileShopScreen);
+        game.Host.Advance(0.5);
+        return game;
+    }
+
+    static void Buy(ServedGame game, string answer)
+    {
+        Get<TileShop>(game).StartPurchase("2");
+        Until(game, () => game.Host.App.Scenes.Find("Dialog") != null);
+        game.Host.Click(game.Host.App.Scenes.Find("Dialog")!.Below<Button>().Single(button => button.Object.Name == answer).Object);
+        game.Host.Advance(1);
+    }
+
+    static int Coins(ServedGame game) => Get<IInventory>(game).GetItemCount("coins");
+
+    static UIScreenWithoutIntent? Top(ServedGame game) => Get<NavigationContainer>(game).SceneNavigation?.Stack.LastOrDefault();
+
+    static T Get<T>(ServedGame game) => (game.Host.App.Scenes.Current ?? game.Host.App.Scenes.Lasting).Container.Get<T>();
+
+    static void Until(ServedGame game, Func<bool> isTrue)
+    {
+        for (var i = 0; i < 100 && !isTrue(); i++) game.Host.Advance(0.2);
+        Assert.True(isTrue(), string.Join('\n', game.Errors));
+    }
+}
