@@ -4,13 +4,14 @@ namespace Tiles;
 public sealed class CoinsHelper
 {
     readonly IInventory inventory;
+    readonly IRecords records;
     readonly EconomyConfig economyConfig;
     readonly PreferenceValueBool initialInventoryAlreadySet = new("initial_inventory_already_set");
     readonly PreferenceValueInt builtInInitialCoins = new("built_in_initial_coins");
 
-    public CoinsHelper(IInventory inventory, EconomyConfig economyConfig, IGameServer gameServer)
+    public CoinsHelper(IInventory inventory, IRecords records, EconomyConfig economyConfig, IGameServer gameServer)
     {
-        (this.inventory, this.economyConfig) = (inventory, economyConfig);
+        (this.inventory, this.records, this.economyConfig) = (inventory, records, economyConfig);
         if (!initialInventoryAlreadySet) builtInInitialCoins.Value = economyConfig.CoinsConfig.InitialInventory;
         gameServer.RegisterInitCallHandler(_ => UpdateCoinsIfNeeded());
         economyConfig.ConfigsUpdated += UpdateCoinsIfNeeded;
@@ -25,7 +26,9 @@ public sealed class CoinsHelper
     {
         var missing = economyConfig.CoinsConfig.InitialInventory - builtInInitialCoins;
         if (initialInventoryAlreadySet || !economyConfig.CoinsConfig.Enable || missing <= 0) return;
-        inventory.Add(InventoryItemIds.Coins, missing);
         initialInventoryAlreadySet.Value = true;
+        inventory.Add(InventoryItemIds.Coins, missing);
+        TileGameAnalytics.LogCurrencyTransaction(
+            null, missing, "initial_balance", records.LastLevelPlayedNumber, records.LastPlayedGameType, inventory.GetItemCount(InventoryItemIds.Coins), null);
     }
 }

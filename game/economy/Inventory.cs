@@ -8,6 +8,8 @@ namespace Tiles;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Inventory : IInventory
 {
+    const string DamagedSuffix = "_damaged";
+
     readonly Preferences preferences;
 
     [JsonProperty("models")]
@@ -30,7 +32,8 @@ public sealed class Inventory : IInventory
             return;
         }
 
-        Get(itemId).Count += count;
+        var item = Get(itemId);
+        item.Count = (int)Math.Min((long)item.Count + count, int.MaxValue);
         if (count != 0) Save();
     }
 
@@ -82,6 +85,10 @@ public sealed class Inventory : IInventory
         catch (JsonException e)
         {
             Log.Exception(e);
+
+            // The next change writes over it. Somebody may still be able to read it.
+            preferences.Set(InventoryId + DamagedSuffix, stored);
+            preferences.Save();
         }
     }
 

@@ -3,6 +3,9 @@ namespace Tiles;
 /// <summary>Leads from the names that others have for items to those of the inventory.</summary>
 public static class InventoryHelper
 {
+    /// <summary>The term of the item's name.</summary>
+    public static string InventoryItemIDToLocalisationKey(string itemId) => $"Items/{itemId}";
+
     /// <summary>Null for what is no item, such as a chest.</summary>
     public static string? RewardTypeToInventoryId(string? rewardType) => rewardType switch
     {

@@ -6,5 +6,9 @@ public sealed class TilesInventoryInstaller : IInstaller
 {
     const string MainInventory = "main_inventory";
 
-    public void Install(Container container) => container.Single<Inventory>().As<IInventory>().With(MainInventory);
+    public void Install(Container container)
+    {
+        container.Single<Inventory>().As<IInventory>().With(MainInventory);
+        container.Single<TilesInventoryConverter>().Eager();
+    }
 }

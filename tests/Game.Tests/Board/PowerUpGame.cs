@@ -29,7 +29,7 @@ sealed class PowerUpGame : IDisposable
         var currencyAnalytics = new CurrencyAnalytics(Game.GameModel, economy);
         var ads = Fake.Of<ITileGameAdManager>();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
-        var coinsHelper = new CoinsHelper(Inventory, economy, Fake.Of<IGameServer>());
+        var coinsHelper = new CoinsHelper(Inventory, Fake.Of<IRecords>(), economy, Fake.Of<IGameServer>());
         var services = new PowerUpServices(
             Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory, analytics, ads), Unlockers, analytics,
             Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });

@@ -57,4 +57,41 @@ public class InventoryTests
 
         Assert.Equal((20, 0), (inventory.GetItemCount("coins"), inventory.GetItemCount("item_revive")));
     }
+
+    [Fact]
+    public void A_text_that_cannot_be_read_is_put_aside_and_a_count_never_turns_over()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Frame(0);
+        host.App.Preferences.Set("main_inventory", "no json");
+        var inventory = new Inventory("main_inventory", host.App.Preferences);
+        inventory.Add("coins", int.MaxValue);
+        inventory.Add("coins", 5);
+
+        Assert.Equal(int.MaxValue, inventory.GetItemCount("coins"));
+        Assert.Equal("no json", host.App.Preferences.Get("main_inventory_damaged", null));
+    }
+
+    [Theory]
+    [InlineData(0, 250)]
+    [InlineData(1, 0)]
+    [InlineData(2, 0)]
+    public void Old_installations_bring_their_items_once(int version, int coins)
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var preferences = host.App.Preferences;
+        preferences.Set("inventory_version", version);
+        preferences.Set("coins", 250);
+        preferences.Set("powerup_undo", -2);
+
+        for (var start = 0; start < 2; start++)
+        {
+            var inventory = new Inventory("main_inventory", preferences);
+            _ = new TilesInventoryConverter(inventory, preferences);
+            Assert.Equal((coins, 0), (inventory.GetItemCount("coins"), inventory.GetItemCount("powerup_undo")));
+        }
+
+        Assert.Equal(1, preferences.Get("inventory_version", 0));
+    }
 }
