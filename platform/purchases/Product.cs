@@ -9,6 +9,9 @@ public sealed class Product
     public const string TypePurchase = "paid";
     public const string TypeAd = "ad";
 
+    /// <summary>The label of what does not stand out.</summary>
+    public const string LabelNone = "none";
+
     /// <summary>A whole number, by which the server knows it. The store has an id of its own.</summary>
     [JsonProperty("id")]
     public string? Id { get; set; }
