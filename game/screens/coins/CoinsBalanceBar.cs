@@ -8,30 +8,37 @@ public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
 
-    /// <summary>By how much the bar is wider with a way into the shop.</summary>
-    const float PlusWidth = 52;
-
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {
-        Box = { Size = new(250, 84) },
-        Components = [bar],
+        Box = { Size = new(272, 84) },
+        Components = [bar, new Image { Sprite = Art.CoinBar }],
         Children =
         [
-            bar.background = new("Background") { Box = { Anchors = Anchors.FillLeft, Size = new(250, 0) }, Components = [new Image { Sprite = Art.CoinBar }] },
             bar.shopButton = new("Shop")
             {
                 Active = false,
-                Box = { Anchors = Anchors.Left, Size = new(250 + PlusWidth + 30, 110), Position = new(-24, 0) },
+                Box = { Anchors = Anchors.Fill, Size = new(40, 26) },
                 Components = [new HalvarkButton { Clicked = bar.OnShopClick }, Pieces.Clicks(), new HitArea()],
-                Children = [new("Plus") { Box = { Anchors = Anchors.Right, Size = new(72), Position = new(-12, 2) }, Components = [new Image { Sprite = ButtonStyle.Green.Round }], Children = [Pieces.Picture(Art.Plus, 36, position: new(0, 2))] }],
+                Children =
+                [
+                    new("Plus")
+                    {
+                        Box = { Anchors = Anchors.Right, Size = new(72), Position = new(-14, 0) },
+                        Components = [new Image { Sprite = ButtonStyle.Green.Round }],
+                        Children = [Pieces.Picture(Art.Plus, 36, position: new(0, 2))],
+                    },
+                ],
             },
-            bar.FlyingCoinsTarget = Pieces.Picture(Art.Coin, 92, position: new(-92, 2)),
+            bar.FlyingCoinsTarget = Pieces.Picture(Art.Coin, 92, position: new(-103, 2)),
             Texts.Place(bar.label = Texts.Heading(39), null, Anchors.Fill, new(-110, 0), new(30, 2)),
         ],
     });
 
     Label label = null!;
-    SceneObject background = null!;
+
+    /// <summary>A screen may begin with less than the player has.</summary>
+    bool hasCount;
+
     SceneObject shopButton = null!;
     [Service] readonly IInventory inventory = null!;
     [Service] readonly CoinsBalanceBarModel model = null!;
@@ -59,12 +66,13 @@ public sealed class CoinsBalanceBar : Component
     public void ShowShopButton()
     {
         shopButton.Active = economyConfig.ShopConfig.Enabled;
-        if (shopButton.Active) background.Box.Size = new(250 + PlusWidth, 0);
+        if (shopButton.Active) (label.Object.Box.Size, label.Object.Box.Position) = (new(-154, 0), new(7, 2));
     }
 
     public void SetCountInstant(int count)
     {
         Tween.KillAll(this);
+        hasCount = true;
         Count = count;
     }
 
@@ -84,7 +92,7 @@ public sealed class CoinsBalanceBar : Component
         blocks.CoinBalanceBarBlock.BlockedStatusUpdated += SetShopButtonBlocked;
         SetShopButtonBlocked(blocks.CoinBalanceBarBlock.IsBlocked);
         App.Current.Language.Changed += Refresh;
-        SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins));
+        if (!hasCount) SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins));
     }
 
     protected override void OnDestroyed()

@@ -149,6 +149,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         SetGoals(Intent.Game.GameModeStates.Goals);
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
         balanceBar.Show(true);
+        balanceBar.ShowShopButton();
         PrepareStart().Forget();
     }
 

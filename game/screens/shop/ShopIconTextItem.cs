@@ -9,6 +9,9 @@ public sealed class ShopIconTextItem : Component
     Label previousValue = null!;
     SceneObject oldPriceContainer = null!;
 
+    /// <summary>Makes room for the old number.</summary>
+    SceneObject? picture;
+
     /// <summary>Side by side, for a card with one kind of item.</summary>
     public static ShopIconTextItem CreateWide(Sprite icon)
     {
@@ -34,7 +37,7 @@ public sealed class ShopIconTextItem : Component
     {
         var item = new ShopIconTextItem { textItem = Texts.Heading(34), previousValue = Texts.Heading(28) };
         item.previousValue.Color = Inks.SecondInk;
-        item.oldPriceContainer = ShopSaleLineRotator.StrikeOut(item.previousValue).At(Anchors.Bottom, 0, 44);
+        item.oldPriceContainer = ShopSaleLineRotator.StrikeOut(item.previousValue).At(Anchors.Bottom, 0, 46);
         item.oldPriceContainer.Add(new FitToContent { Width = true, Height = true });
         item.oldPriceContainer.Active = false;
         _ = new SceneObject("Amount")
@@ -43,7 +46,7 @@ public sealed class ShopIconTextItem : Component
             Components = [item, new Image { Sprite = Art.Card }],
             Children =
             [
-                Pieces.Picture(icon, 66, position: new(0, 20)),
+                item.picture = Pieces.Picture(icon, 66, position: new(0, 20)),
                 Texts.Place(item.textItem, null, Anchors.Bottom, new(104, 44), new(0, 10)),
                 item.oldPriceContainer,
             ],
@@ -58,5 +61,6 @@ public sealed class ShopIconTextItem : Component
         textItem.Text = Texts.Number(value);
         oldPriceContainer.Active = previous > 0;
         previousValue.Text = Texts.Number(previous);
+        if (picture != null && previous > 0) (picture.Box.Position, picture.Scale) = (new(0, 38), new(0.72f));
     }
 }

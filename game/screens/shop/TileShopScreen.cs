@@ -14,7 +14,10 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     public const string ShopProductsExpandedSectionKey = "expanded_view";
     const string ShopOpenBlockReason = "shop_open";
     const int Columns = 3;
-    const float HeaderHeight = 210;
+    const float HeaderHeight = 260;
+
+    /// <summary>In the middle of the ribbon's height.</summary>
+    public const float BalanceBarY = -80;
 
     static readonly Clip<TileShopScreen> Opening = new("Opening", 0.2f)
     {
@@ -59,8 +62,8 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
                     [
                         new("View")
                         {
-                            Box = { Anchors = Anchors.Fill, Size = new(0, -HeaderHeight), Position = new(0, -HeaderHeight / 2) },
-                            Components = [new Mask(), new HitArea(), screen.scrollArea = new()],
+                            Box = { Anchors = Anchors.Fill },
+                            Components = [new HitArea(), screen.scrollArea = new()],
                             Children = [screen.scrollArea.Content = screen.Products()],
                         },
                     ],
@@ -72,7 +75,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
                     Components = [new Image { Sprite = Art.Ribbon }],
                     Children = [Texts.Place(Texts.Title(66), "shop/title", Anchors.Fill, new(-150, -40), new(0, 14))],
                 },
-                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -80),
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
                 Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66),
             ],
         };
@@ -181,7 +184,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     SceneObject Products() => new("Products")
     {
         Box = { Anchors = Anchors.FillTop },
-        Components = [new Column { Padding = new(40, 60, 40, 60), Gap = new(0, 40), Align = Anchors.Top }, new FitToContent { Height = true }],
+        Components = [new Column { Padding = new(40, 60, 40, HeaderHeight), Gap = new(0, 40), Align = Anchors.Top }, new FitToContent { Height = true }],
         Children =
         [
             collapsedProductsContainer = Section("Collapsed"),
@@ -202,7 +205,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         return new("Awning")
         {
             Box = { Anchors = Anchors.Top, Size = new(stripes * Art.Awning.Size.X, Art.Awning.Size.Y) },
-            Components = [new Row()],
+            Components = [new Row(), new HitArea()],
             Children = [.. Enumerable.Range(0, stripes).Select(_ => new SceneObject("Stripe") { Box = { Size = new Vector2(Art.Awning.Size.X, Art.Awning.Size.Y) }, Components = [new Image { Sprite = Art.Awning }] })],
         };
     }

@@ -27,6 +27,12 @@ public class ScreenTextsTests
         Show(() => screens.Push<IncompatibleLevelScreen>());
         Show(() => screens.Push<RewardedVideoCard>());
         Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new() }));
+        Show(() => screens.Push<TileShopScreen>());
+        Show(() => screens.Push<ShopPurchaseWaitScreen>());
+        Show(() => screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [] }));
+        Show(() => screens.Push<ShopAdRewardsScreen, ShopPurchaseScreenIntent>(new() { Rewards = [] }));
+        foreach (var error in new[] { ShopErrorPopupIntent.ConnectionFailed, ShopErrorPopupIntent.PurchaseFailed })
+            Show(() => screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent { ErrorScreenName = error }));
         foreach (var end in new[] { "won", "lost" })
         {
             Show(() => screens.Push<SimplePopup, SimplePopupIntent>(new()

@@ -1,0 +1,58 @@
+using Engine;
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Tiles.Tests;
+
+public class ShopScreenTests
+{
+    [Fact]
+    public void Without_a_catalogue_the_player_is_told_and_is_back_on_the_map()
+    {
+        using var game = new RunningGame((_, number) => number == 3);
+        Assert.True(game.Get<ITileShopDelegate>().TryOpenShop());
+        game.Advance(8);
+
+        Assert.IsType<ShopErrorPopup>(game.TopScreen);
+        game.Press(Key.Escape);
+        game.Advance(1);
+
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void What_was_paid_for_without_a_screen_is_unpacked_by_the_map()
+    {
+        using var game = new RunningGame((_, number) => number == 3);
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        game.Get<ShopRewards>().AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = new() { RewardType = "coins", Quantity = 60 } });
+
+        game.Get<INavigationHelper>().ShowMap("Test", 3).Forget();
+        game.Advance(1.5);
+        Assert.IsType<ShopPurchase>(game.TopScreen);
+        Assert.Equal(coins, game.FindAll<CoinsBalanceBar>().Last().Count);
+        game.Advance(6);
+
+        Assert.IsType<HomeScreen>(game.TopScreen);
+        Assert.Equal(coins + 60, game.Get<IInventory>().GetItemCount("coins"));
+        Assert.Equal(coins + 60, game.Find<CoinsBalanceBar>().Count);
+        Assert.False(game.Get<Blocks>().CoinBalanceUpdateBlock.IsBlocked);
+    }
+
+    [Fact]
+    public void Prices_wait_until_the_level_is_left()
+    {
+        using var game = new RunningGame((_, number) => number == 3);
+        game.OpenLevel();
+        var prices = game.Get<CoinsHelper>();
+        var price = prices.GetPrice("item_revive");
+
+        for (var i = 1; i <= 2; i++) SDK.RemoteConfig.NewValuesFetched(JObject.Parse($$"""{"prices": {"item_revive": {"coins": {{price + i}} } } }"""));
+        game.Advance(0.1);
+        Assert.Equal(price, prices.GetPrice("item_revive"));
+
+        game.Screens.Pop(animated: false).Forget();
+        game.Advance(0.1);
+        Assert.Equal(price + 2, prices.GetPrice("item_revive"));
+    }
+}
