@@ -90,18 +90,21 @@ public sealed class LiveOpsManager : ILiveOpsManager, IDisposable
 
     public void Dispose() => EnableLiveOpsLogsChanged -= SetLiveOpsLogsEnabled;
 
-    /// <summary>A server that does not answer holds the events up for a moment only.</summary>
     public async Task<EventsCurrentResponse?> LoadLiveOpsEvents()
     {
-        await Task.WhenAny(initialisation, Wait.Seconds(InitialisationSeconds).AsTask());
+        await WaitForInitialisation();
         return await liveOps.LoadEvents();
     }
 
     public async Task<Shop?> LoadLiveOpsShopCatalog()
     {
+        await WaitForInitialisation();
         var result = await liveOps.LoadShopAsync();
         return result.RequestWasSuccessful ? result.Shop : null;
     }
+
+    /// <summary>A server that does not answer holds the game up for a moment only.</summary>
+    Task WaitForInitialisation() => Task.WhenAny(initialisation, Wait.Seconds(InitialisationSeconds).AsTask());
 
     void SetLiveOpsLogsEnabled() => liveOps.DebugLogsEnabled = EnableLiveOpsLogs;
 

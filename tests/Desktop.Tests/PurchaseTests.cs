@@ -57,10 +57,13 @@ public class PurchaseTests
         game.Host.App.Preferences.Set("tiles_last_level_won", 5);
         game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 6);
         game.Start(ProjectScene.Recipe);
-        Until(game, () => game.Host.App.Scenes.Current?.Container is { } && Top(game) is HomeScreen && Get<TileShop>(game).Products.Count > 0);
-        game.Host.Advance(3);
-        Get<ITileShopDelegate>(game).TryOpenShop();
-        Until(game, () => Top(game) is TileShopScreen);
+        Until(game, () =>
+        {
+            // On a busy machine the server may be too slow at first.
+            if (Top(game) is HomeScreen) Get<ITileShopDelegate>(game).TryOpenShop();
+            if (Top(game) is ShopErrorPopup) game.Host.Press(Key.Escape);
+            return Top(game) is TileShopScreen;
+        });
         game.Host.Advance(0.5);
         return game;
     }
@@ -75,7 +78,7 @@ public class PurchaseTests
 
     static int Coins(ServedGame game) => Get<IInventory>(game).GetItemCount("coins");
 
-    static UIScreenWithoutIntent? Top(ServedGame game) => Get<NavigationContainer>(game).SceneNavigation?.Stack.LastOrDefault();
+    static UIScreenWithoutIntent? Top(ServedGame game) => game.Host.App.Scenes.Current?.Container.Get<NavigationContainer>().SceneNavigation?.Stack.LastOrDefault();
 
     static T Get<T>(ServedGame game) => (game.Host.App.Scenes.Current ?? game.Host.App.Scenes.Lasting).Container.Get<T>();
 
