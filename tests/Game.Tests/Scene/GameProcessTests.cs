@@ -39,7 +39,7 @@ public class GameProcessTests
         session.Events.Clear();
         session.Tap("AAABBB");
         Assert.Null(session.Question);
-        session.Advance(1);
+        session.Advance(5);
         Assert.Equal("Level complete!", session.Question);
         Assert.True(session.IsLocked);
         Assert.Equal(4, session.Records.MaxLevelNumberWon);
@@ -82,7 +82,7 @@ public class GameProcessTests
         File.WriteAllText(folder, "");
 
         session.Tap("AAA");
-        session.Advance(1);
+        session.Advance(5);
 
         Assert.Equal("Level complete!", session.Question);
     }
@@ -143,7 +143,7 @@ public class GameProcessTests
         session.Play("AAA", levelNumber: 4);
         Assert.False(session.IsLocked);
         session.Tap("AAA");
-        session.Advance(1);
+        session.Advance(5);
         session.Answer(yes: true);
         Assert.Equal((5, false), (session.Model.LevelNumber, session.IsLocked));
 
@@ -251,7 +251,7 @@ public class GameProcessTests
         using var session = new GameSession();
         session.Play("AAA", levelNumber: 700, GameTypeFlow.SagaRandom);
         session.Tap("AAA");
-        session.Advance(1);
+        session.Advance(5);
 
         Assert.Equal("Level complete!", session.Question);
         Assert.Equal(0, session.Records.MaxLevelNumberWon);

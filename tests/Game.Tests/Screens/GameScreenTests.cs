@@ -108,8 +108,11 @@ public class GameScreenTests
         game.OpenLevel();
         var before = game.Get<IGameModel>().IconsOffset;
         game.Get<IGameModel>().Game!.ForceWinGame();
-        game.Advance(1);
+        game.Advance(5);
         game.Click("Yes");
+        game.Advance(8);
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        game.TopScreen.Close();
         game.Advance(20);
         Assert.IsType<HomeScreen>(game.TopScreen);
 

@@ -62,8 +62,14 @@ sealed class RunningGame : IDisposable
         host.Advance(6);
     }
 
-    /// <summary>Taps tiles as a sensible player would.</summary>
+    /// <summary>Taps tiles as a sensible player would, and waits for what comes then.</summary>
     public void WinLevel()
+    {
+        PlayUntilWon();
+        host.Advance(4);
+    }
+
+    public void PlayUntilWon()
     {
         var played = Get<IGameModel>().Game!;
         for (var moves = 0; played.IsActive && moves < 200; moves++)
@@ -74,7 +80,6 @@ sealed class RunningGame : IDisposable
         }
 
         Assert.Equal(GameStates.Victory, played.State);
-        host.Advance(4);
     }
 
     /// <summary>Presses the button with this text, or of this name.</summary>
