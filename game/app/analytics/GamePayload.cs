@@ -94,7 +94,7 @@ static class GamePayload
         return payload;
     }
 
-    static Dictionary<string, int> GetPowerupInventory(IInventory inventory) =>
+    public static Dictionary<string, int> GetPowerupInventory(IInventory inventory) =>
         new[] { PowerUpConstants.PowerUpUndo, PowerUpConstants.PowerUpShuffle, PowerUpConstants.PowerUpMagicMatch }.ToDictionary(id => id, inventory.GetItemCount);
 
     static void AddLook(Dictionary<string, object?> payload, GameStateData game)

@@ -9,7 +9,7 @@ public sealed class BoostersInstaller : IInstaller
         container.Single<BoostersProvider>();
         container.Single<TileTransformBooster>().As<IBooster>();
         container.Single<TileDestructionBooster>().As<IBooster>();
-        container.Single<BoostersAnalytics>().Eager();
+        container.Single<BoostersAnalytics>().As<BoostersAnalytics, IInitializable>();
         foreach (var id in BoosterConstants.Boosters) container.Single<BoosterUnlocker>().As<IBoosterUnlocker>().With(id);
         container.Single<BoostersUnlockerProvider>();
         container.Single<PregameBoosterApplier>();

@@ -7,7 +7,7 @@ public sealed class GameOverlayFlowsInstaller : IInstaller
 {
     public void Install(Container container)
     {
-        container.Single<EmptyBoosterSelection>().As<IBoosterSelection>();
+        container.Single<BoosterSelection>().As<IBoosterSelection>();
         container.Single<PreGameBoosterFlow>().As<IPreGameOverlayFlow, IInitializable, IDisposable>();
         container.Single<TutorialBoardConfigurator>();
         container.Single<Tutorial2>().As<IOverlayFlow, IInitializable, IDisposable>().With(AfterDealFlowOrder.FtueTutorialOrder);

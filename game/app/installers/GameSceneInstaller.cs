@@ -8,7 +8,11 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
 {
     public void Install(Container container)
     {
-        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(GameScreen.Template, CoinsForWinsScreen.Template)));
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
+            GameScreen.Template,
+            CoinsForWinsScreen.Template,
+            PopupSelectBooster.Template,
+            PopupBoosterShop.Template)));
         container.Single<GameRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();

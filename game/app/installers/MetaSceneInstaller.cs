@@ -7,7 +7,13 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
 {
     public void Install(Container container)
     {
-        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(HomeScreen.Template, ChapterCompletedScreen.Template, LevelDownloadingScreen.Template, IncompatibleLevelScreen.Template, SagaMapCompleteScreen.Template)));
+        container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
+            HomeScreen.Template,
+            ChapterCompletedScreen.Template,
+            TilesUnlockedOverlayScreen.Template,
+            LevelDownloadingScreen.Template,
+            IncompatibleLevelScreen.Template,
+            SagaMapCompleteScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));
         container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();

@@ -12,8 +12,8 @@ public static class GameScene
         var mainGame = MainGame.Template.Create();
         mainGame.Background.GameCamera = camera;
         scene.Root.Add(mainGame.Object);
-        var storm = new DestructionBoosterController();
-        scene.Root.Add(new SceneObject("Storm") { Components = [storm] });
+        var storm = DestructionBoosterController.Template.Create();
+        scene.Root.Add(storm.Object);
         return new GameSceneInstaller(camera.Camera, navigation, mainGame, storm);
     });
 }

@@ -18,6 +18,8 @@ public sealed class PreGameBoosterFlow(
 
     static bool IsBoosterConfigValid => TileGameConfig.BoostersConfig.UnlockConfigs?.AnyConfigEnabled() == true;
 
+    bool IsAnyUnlocked => boostersUnlockerProvider.AllUnlockers.Any(unlocker => unlocker.IsUnlocked);
+
     public void Initialize()
     {
         records.MaxLevelNumberWonChanged += OnMaxLevelNumberWonChanged;
@@ -33,8 +35,8 @@ public sealed class PreGameBoosterFlow(
     /// <summary>On the map only the level that the player has to win next offers boosters.</summary>
     public bool WillShowBeforeDeal() => IsBoosterConfigValid && gameModel.TypeHelper?.GameType switch
     {
-        GameType.SagaMap => !gameModel.IsTutorial && gameModel.LevelNumber > 1 && gameModel.LevelNumber >= records.MaxMapLevelUnlocked,
-        GameType.DailyChallenge => boostersUnlockerProvider.AllUnlockers.Any(unlocker => unlocker.IsUnlocked),
+        GameType.SagaMap => IsAnyUnlocked && !gameModel.IsTutorial && gameModel.LevelNumber > 1 && gameModel.LevelNumber >= records.MaxMapLevelUnlocked,
+        GameType.DailyChallenge => IsAnyUnlocked,
         _ => true,
     };
 

@@ -32,6 +32,9 @@ static class Art
     public static readonly Sprite LockLeft = Part("lock-left", 256, 256);
     public static readonly Sprite LockRight = Part("lock-right", 256, 256);
     public static readonly Sprite LockShackle = Part("lock-shackle", 256, 256);
+    public static readonly Sprite StormCloud = Part("stormcloud", 840, 450);
+    public static readonly Sprite Bolt = Part("bolt", 220, 640);
+    public static readonly Sprite Drop = Part("drop", 16, 96);
     public static readonly Sprite Vine = Part("vine", 240, 140);
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);

@@ -167,7 +167,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        look = new(PowerUpLook.PictureOf(Intent.PowerUpType)) { IsAvailable = false };
+        look = new(Art.Item(Intent.PowerUpType)) { IsAvailable = false };
         look.Badge.Object.Active = false;
         look.ShowRibbon(null);
         copy.Add(look);

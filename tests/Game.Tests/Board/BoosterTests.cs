@@ -1,3 +1,5 @@
+using Halvark.UI;
+
 namespace Tiles.Tests;
 
 public class BoosterTests
@@ -106,7 +108,7 @@ public class BoosterTests
         using var game = new PowerUpGame(
             "AAABBB", """{"pre_game_boosters":{"configs":{"booster_transform":{"icon_number":1},"booster_destruction":{"triplets_count":1}}}}""");
         game.Inventory[Transform] = game.Inventory[Destruction] = 1;
-        _ = new BoostersAnalytics(game.Inventory, game.Game.GameModel, game.Game.GameEvents);
+        new BoostersAnalytics(game.Inventory, game.Game.GameModel, game.Game.GameEvents, Fake.Of<INavigationHelper>(), Fake.Of<INavigation>()).Initialize();
         var animation = new TaskCompletionSource();
         game.Game.GameEvents.BoosterApplied += type => type == Destruction ? animation.Task : Task.CompletedTask;
         var block = game.Game.Blocks.TileInputBlocks.AllTilesBlock;

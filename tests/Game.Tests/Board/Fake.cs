@@ -20,7 +20,11 @@ public class Fake : DispatchProxy
         var type when Array.Find(answers, type.IsInstanceOfType) is { } answer => answer,
         var type when type == typeof(string) => "",
         var type when type == typeof(Task) => Task.CompletedTask,
+        { IsGenericType: true } type when type.GetGenericTypeDefinition() == typeof(Task<>) => Ended(type.GetGenericArguments()[0]),
         { IsValueType: true } type when type != typeof(void) => Activator.CreateInstance(type),
         _ => null,
     };
+
+    static object Ended(Type result) =>
+        typeof(Task).GetMethod(nameof(Task.FromResult))!.MakeGenericMethod(result).Invoke(null, [result.IsValueType ? Activator.CreateInstance(result) : null])!;
 }

@@ -14,11 +14,12 @@ public class PreGameBoosterFlowTests
         """;
 
     [Theory]
-    [InlineData(Config, GameType.SagaMap, 5, 4, null, true)]
+    [InlineData(Config, GameType.SagaMap, 10, 9, null, true)]
+    [InlineData(Config, GameType.SagaMap, 5, 4, null, false)]
     [InlineData(Config, GameType.SagaMap, 1, 0, null, false)]
-    [InlineData(Config, GameType.SagaMap, 5, 5, null, false)]
-    [InlineData(Config, GameType.SagaMap, 5, 4, "Map", false)]
-    [InlineData("{}", GameType.SagaMap, 5, 4, null, false)]
+    [InlineData(Config, GameType.SagaMap, 10, 10, null, false)]
+    [InlineData(Config, GameType.SagaMap, 10, 9, "Map", false)]
+    [InlineData("{}", GameType.SagaMap, 10, 9, null, false)]
     [InlineData(Config, GameType.DailyChallenge, 0, 4, null, false)]
     [InlineData(Config, GameType.DailyChallenge, 0, 9, null, true)]
     public void Boosters_are_offered_where_the_player_advances(

@@ -38,6 +38,7 @@ sealed class GameSession : IDisposable
             container.Replace<GameSceneInitializer>(null!);
             container.Replace<IGameEventLogger>(Events);
             container.Replace<IHomeScreenTransition>(Events);
+            container.Replace(Fake.Of<IBoosterSelection>());
             change?.Invoke(container);
         }
     }

@@ -136,6 +136,7 @@ public class TileGamePresenterTests
         foreach (var tile in session.Model.Game!.Board.ToList()) tile.State = TileStates.SelectedToDestroy;
         Assert.Equal(GameStates.Incomplete, session.Model.Game.State);
         session.Get<GameEvents>().InvokeBoosterApplied("booster_destruction").Forget();
+        session.Advance(4);
         Assert.Equal(GameStates.Victory, session.Model.Game.State);
     }
 

@@ -34,7 +34,8 @@ public sealed class PowerUpLook : Component
         ],
     };
 
-    static readonly Material Grey = new(new("Grey", """
+    /// <summary>Takes the colours out of a picture.</summary>
+    public static readonly Material Grey = new(new("Grey", """
         vec4 shade()
         {
             vec4 color = art(picture, uv);
@@ -60,13 +61,6 @@ public sealed class PowerUpLook : Component
 
     public SceneObject Body { get; }
 
-    public static Sprite PictureOf(string powerUpType) => powerUpType switch
-    {
-        PowerUpConstants.PowerUpUndo => Art.Undo,
-        PowerUpConstants.PowerUpMagicMatch => Art.MagicMatch,
-        PowerUpConstants.PowerUpShuffle => Art.Shuffle,
-        _ => throw new ArgumentOutOfRangeException(nameof(powerUpType), powerUpType, null),
-    };
 
     public Image Ground { get; } = new() { Sprite = ButtonStyle.Paper.Ground };
 

@@ -68,7 +68,7 @@ public sealed class PowerUpView : Component
 
     public static PowerUpView Create(string type)
     {
-        var look = new PowerUpLook(PowerUpLook.PictureOf(type));
+        var look = new PowerUpLook(Art.Item(type));
         var view = new PowerUpView { Type = type, look = look };
         view.inactiveButton = new("Inactive") { Box = { Anchors = Anchors.Fill }, Components = [new Button { Clicked = view.OnInactiveButtonClick }] };
         _ = new SceneObject(type)

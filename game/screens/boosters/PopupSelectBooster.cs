@@ -1,0 +1,87 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Lets the player take boosters into the level that is about to be dealt.</summary>
+public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
+{
+    public static readonly Template<PopupSelectBooster> Template = new(popup =>
+    {
+        popup.buttons = [.. BoosterConstants.Boosters.Select(type => new BoosterButtonView(type))];
+        var play = Pieces.PlayButton(new(560, 166), "Play", popup.OnPlayButtonClicked);
+        popup.playButtonHardModeVisuals = play.Get<ButtonVisuals>()!;
+        return PopupFrame.Build(popup, new(960, 944), PopupFrame.Title("2.02/home/play_level_n", popup.title = Texts.Title()), popup.OnCloseButtonClicked,
+            Texts.Place(Texts.Heading(50), "boosters/choose", Anchors.Top, new(800, 70), new(0, -128)),
+            new("Boosters")
+            {
+                Box = { Anchors = Anchors.Top, Size = new(800, 388), Position = new(0, -232) },
+                Components = [new Row { Gap = new(36, 0) }],
+                Children = [.. popup.buttons.Select(button => button.Object)],
+            },
+            play.At(Anchors.Bottom, 0, 92));
+    });
+
+    [Service] readonly IGameModel gameModel = null!;
+    [Service] readonly BoostersAnalytics analytics = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    Label title = null!;
+    ButtonVisuals playButtonHardModeVisuals = null!;
+    BoosterButtonView[] buttons = [];
+    bool isBuying;
+
+    /// <summary>In the order in which they are applied; null until the player goes on with them.</summary>
+    public string[]? SelectedBoosterIds { get; private set; }
+
+    /// <summary>The game need not wait until the popup has gone.</summary>
+    public TaskCompletionSource ClosingBegan { get; } = new();
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        ClosingBegan.TrySetResult();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        title.Object.Get<LocalisedLabel>()!.Set("Param0", $"{gameModel.LevelNumber}");
+        playButtonHardModeVisuals.SetHardLevelVisuals(
+            gameModel.TypeHelper?.GameType == GameType.SagaMap && hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel.LevelNumber));
+        analytics.LogBoosterSelectPopupShow();
+        foreach (var button in buttons) button.PlusButtonClicked += booster => Buy(booster).Forget();
+    }
+
+    void OnPlayButtonClicked()
+    {
+        analytics.LogBoosterSelectPopupInteraction(BoostersAnalytics.InteractionType.Play, null);
+        SelectedBoosterIds =
+            [.. buttons.Where(button => button.IsSelected).Select(button => button.Booster.Type).OrderBy(BoosterPriorityProvider.GetPriorityForBoosterType)];
+        Close();
+    }
+
+    void OnCloseButtonClicked()
+    {
+        analytics.LogBoosterSelectPopupInteraction(BoostersAnalytics.InteractionType.Close, null);
+        Close();
+    }
+
+    async Task Buy(IBooster booster)
+    {
+        if (isBuying) return;
+        analytics.LogBoosterSelectPopupInteraction(BoostersAnalytics.InteractionType.SelectWithoutBalance, booster.Type);
+        if (!booster.CanBeBoughtForCoins) return;
+        isBuying = true;
+        try
+        {
+            await Navigation.Push<PopupBoosterShop, PurchaseBoosterIntent>(new() { BoosterType = booster.Type }).CloseTask;
+        }
+        finally
+        {
+            isBuying = false;
+        }
+
+        analytics.LogBoosterSelectPopupShow();
+        Array.Find(buttons, button => button.Booster == booster)?.UpdateSelected(booster.Count > 0);
+    }
+}

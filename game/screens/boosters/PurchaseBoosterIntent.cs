@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed class PurchaseBoosterIntent
+{
+    public string BoosterType { get; init; } = "";
+}
