@@ -9,6 +9,9 @@ static class FrameBenchmark
 {
     const int FramesCount = 600;
     const int WarmUpCount = 120;
+
+    /// <summary>From the first cloud to the last bolt.</summary>
+    const int StormFramesCount = 150;
     const double FrameLength = 1 / 60.0;
     public const double FrameMilliseconds = 1000 * FrameLength;
 
@@ -63,6 +66,11 @@ static class FrameBenchmark
             });
             Figures.Print("our own work in the largest level", median, "ms", 2);
             Figures.Print("garbage of most of its frames", garbage, "bytes", 0);
+
+            player.StartStorm();
+            (median, garbage) = Measure(frame, StormFramesCount, warmUpCount: 0);
+            Figures.Print("our own work in a storm over it", median, "ms", 2);
+            Figures.Print("garbage of most frames of the storm", garbage, "bytes", 0);
         });
     }
 
@@ -75,11 +83,11 @@ static class FrameBenchmark
         return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
     }));
 
-    static (double Median, long Garbage) Measure(Func<double> frame)
+    static (double Median, long Garbage) Measure(Func<double> frame, int framesCount = FramesCount, int warmUpCount = WarmUpCount)
     {
-        for (var i = 0; i < WarmUpCount; i++) frame();
-        var (times, garbage) = (new double[FramesCount], new long[FramesCount]);
-        for (var i = 0; i < FramesCount; i++)
+        for (var i = 0; i < warmUpCount; i++) frame();
+        var (times, garbage) = (new double[framesCount], new long[framesCount]);
+        for (var i = 0; i < framesCount; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             times[i] = frame();
@@ -88,6 +96,6 @@ static class FrameBenchmark
 
         Array.Sort(times);
         Array.Sort(garbage);
-        return (times[FramesCount / 2], garbage[FramesCount / 2]);
+        return (times[framesCount / 2], garbage[framesCount / 2]);
     }
 }

@@ -52,6 +52,13 @@ sealed class LevelPlayer : IDisposable
         Host.Release();
     }
 
+    /// <summary>Strikes a dozen tiles off the board.</summary>
+    public void StartStorm()
+    {
+        var views = Host.App.Scenes.Current!.Root.Below<BaseTileView>().Where(view => view.Tile?.State == TileStates.OnBoard).Take(12).ToList();
+        Get<DestructionBoosterController>().Act(views).Forget();
+    }
+
     /// <summary>Goes home from any place of a game, where the next level waits.</summary>
     public void Leave()
     {

@@ -120,6 +120,17 @@ static class Effects
         return Finish(track, 0.06, 0.25);
     }
 
+    /// <summary>A crack close by, and the rumble that rolls away.</summary>
+    public static Track Thunder()
+    {
+        var track = new Track(1.9);
+        track.Add(Voice.Noise(0.16, 900, 7000, 0.004, seed: 53), 0, 0.5);
+        track.Add(Voice.Noise(0.12, 500, 4200, 0.006, seed: 59), 0.07, 0.35, pan: 0.3);
+        track.Add(Voice.Noise(1.3, 60, 260, 0.03, seed: 61), 0.04, 2.2);
+        track.Add(Voice.Noise(1.1, 80, 420, 0.25, seed: 67), 0.3, 0.9, pan: -0.4);
+        return Finish(track, 0.2, 0.9);
+    }
+
     static Track Finish(Track track, double room, double fade)
     {
         Room.Add(track, room, 1.1);

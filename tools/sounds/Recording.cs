@@ -16,6 +16,7 @@ sealed record Recording(string Name, Func<Track> Make, double Lufs, float Qualit
         new("revive", Effects.Revive, -20),
         new("chest", Effects.Chest, -20),
         new("loss", Effects.Loss, -20),
+        new("thunder", Effects.Thunder, -19),
         new("victory", Effects.Victory, -19),
         new("journey", Effects.Journey, -19),
         Layer("music-1a", Music.Harbour, -23),

@@ -11,7 +11,7 @@ public sealed class SoundsContainer : Component
         Components =
         [
             sounds, sounds.SoundTileTap, sounds.SoundTilesMatch, sounds.SoundRevive, sounds.SoundUndo, sounds.SoundSMagicMatch, sounds.SoundShuffle,
-            sounds.SoundVictory, sounds.SoundLoss,
+            sounds.SoundThunder, sounds.SoundVictory, sounds.SoundLoss,
         ],
     });
 
@@ -26,6 +26,8 @@ public sealed class SoundsContainer : Component
     public SoundEffectPlayer SoundSMagicMatch { get; } = Player("magic-match");
 
     public SoundEffectPlayer SoundShuffle { get; } = Player("shuffle");
+
+    public SoundEffectPlayer SoundThunder { get; } = Player("thunder", pitchVariation: 0.12f);
 
     public SoundEffectPlayer SoundVictory { get; } = Player("victory");
 

@@ -63,6 +63,7 @@ public sealed class DestructionBoosterController : Component
         ],
     });
 
+    [Service] readonly SoundsContainer sounds = null!;
     readonly List<LightningController> pool = [];
     Image sheet = null!;
     Particles rain = null!;
@@ -139,6 +140,7 @@ public sealed class DestructionBoosterController : Component
     void Strike(Queue<BaseTileView> targets)
     {
         var count = Math.Min(targets.Count, App.Current.Random.Next(1, MaxPossibleTargetsPerStrike + 1));
+        sounds.SoundThunder.Play();
         clouds.ShakePosition(0.2f, new Vector3(14, 8, 0), shakes: 12, randomness: 60);
         for (var i = 0; i < count; i++)
         {

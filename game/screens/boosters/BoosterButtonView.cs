@@ -83,12 +83,15 @@ public sealed class BoosterButtonView : Component
     {
         Object.Active = unlocker.UnlockerConfig is { Enabled: true };
         inventory.SubscribeCountChangedHandler(Booster.ItemId, OnCountChanged);
+        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCountChanged);
         UpdateView();
     }
 
     protected override void OnDestroyed()
     {
-        if (Booster != null) inventory.UnsubscribeCountChangedHandler(Booster.ItemId, OnCountChanged);
+        if (Booster == null) return;
+        inventory.UnsubscribeCountChangedHandler(Booster.ItemId, OnCountChanged);
+        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCountChanged);
     }
 
     void OnCountChanged(int count, int previous) => UpdateView();

@@ -25,6 +25,7 @@ public class BuiltInSettingsTests
         [TileGameConfigConstants.KeySplashScreen] = typeof(SplashScreenConfig),
         [TileGameConfigConstants.KeyTutorialFt] = typeof(TutorialServerConfig),
         [TileGameConfigConstants.KeyTutorial2] = typeof(Tutorial2Config),
+        [TileGameConfigConstants.KeyEnableTilesUnlockedOverlay] = typeof(bool),
         [TileGameConfigConstants.KeyMap] = typeof(MapConfig),
         [TileGameConfigConstants.KeyLocalizationsConfig] = typeof(LocalizationsConfig),
     };

@@ -64,6 +64,8 @@ public class MapUnlockingTests
         var closed = rainbow.Position.Y;
 
         game.Advance(12);
+        game.Click("tiles_unlocked/collect");
+        game.Advance(1);
         AssertAt(game, 11);
         Assert.True(Node(game, 10).HasPhoto);
         Assert.Equal(Node(game, 26).Position.Y, rainbow.Position.Y, 1f);
@@ -79,6 +81,8 @@ public class MapUnlockingTests
         Assert.Empty(game.Find<JournalButton>().Object.Below<HalvarkButton>());
 
         game.Advance(14);
+        game.Click("tiles_unlocked/collect");
+        game.Advance(1);
         AssertAt(game, 11);
         Assert.False(Node(game, 10).HasPhoto);
         Assert.Single(game.Find<JournalButton>().Object.Below<HalvarkButton>());

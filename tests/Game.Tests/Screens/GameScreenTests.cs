@@ -114,6 +114,8 @@ public class GameScreenTests
         Assert.IsType<RewardsScreen>(game.TopScreen);
         game.TopScreen.Close();
         game.Advance(20);
+        game.Click("tiles_unlocked/collect");
+        game.Advance(1);
         Assert.IsType<HomeScreen>(game.TopScreen);
 
         game.OpenLevel();

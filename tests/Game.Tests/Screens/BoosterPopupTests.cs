@@ -1,0 +1,99 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+/// <summary>Boosters from their popup before the deal to the storm after it.</summary>
+public class BoosterPopupTests
+{
+    const string Transform = BoosterConstants.BoosterTransform;
+    const string Destruction = BoosterConstants.BoosterDestruction;
+
+    [Fact]
+    public void Chosen_boosters_act_after_the_deal_and_struck_tiles_are_gone_once_they_have_fallen()
+    {
+        using var game = OpenPopup();
+        game.Click(Transform);
+        game.Click(Destruction);
+        var played = game.Get<IGameModel>().Game!;
+        var struck = new List<Tile>();
+        var before = played.Board.TilesCount;
+        game.Click("Play");
+        for (var seconds = 0.0; seconds < 6 && struck.Count == 0; seconds += 0.05)
+        {
+            game.Advance(0.05);
+            struck = [.. game.FindAll<BaseTileView>().Select(view => view.Tile!).Where(tile => tile?.State == TileStates.SelectedToDestroy)];
+        }
+
+        Assert.Equal(12, struck.Count);
+        // The storm goes first: none of the pictures that it strikes has been transformed.
+        Assert.All(struck, tile => Assert.True(tile.TileIcon >= 0));
+        game.Advance(10);
+        Assert.All(struck, tile => Assert.Equal(TileStates.Destroyed, tile.State));
+        Assert.Equal(before - 12, played.Board.TilesCount);
+        Assert.Contains(played.Board, tile => tile.TileIcon == TileTransformBoosterIconData.Id);
+        Assert.False(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
+        game.WinLevel();
+    }
+
+    [Fact]
+    public void A_pack_is_bought_for_coins_and_chosen_at_once()
+    {
+        using var game = OpenPopup();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(Destruction, inventory.GetItemCount(Destruction));
+        inventory.Add(InventoryItemIds.Coins, 31 - inventory.GetItemCount(InventoryItemIds.Coins));
+        game.Click(Destruction);
+        inventory.Remove(InventoryItemIds.Coins, 2);
+        game.Click("Buy");
+        game.Advance(3);
+        Assert.IsType<PopupBoosterShop>(game.TopScreen);
+        Assert.Equal((29, 0), (inventory.GetItemCount(InventoryItemIds.Coins), inventory.GetItemCount(Destruction)));
+
+        inventory.Add(InventoryItemIds.Coins, 2);
+        game.Click("Buy");
+        game.Advance(3);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+        Assert.Equal((1, 3), (inventory.GetItemCount(InventoryItemIds.Coins), inventory.GetItemCount(Destruction)));
+        Assert.True(game.FindAll<BoosterButtonView>().Single(view => view.Booster.Type == Destruction).IsSelected);
+    }
+
+    [Fact]
+    public void A_popup_that_closes_under_the_finger_leaves_the_buttons_free()
+    {
+        using var game = OpenPopup();
+        game.Find<BoosterButton>().PointerDown(new(0, default, default, default, 0, null));
+        game.Click("Close");
+        game.Advance(3);
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        game.Advance(5);
+        game.Click(Destruction);
+        Assert.True(game.FindAll<BoosterButtonView>().Single(view => view.Booster.Type == Destruction).IsSelected);
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_of_a_storm_can_go_on_playing()
+    {
+        using var game = OpenPopup();
+        game.Click(Destruction);
+        game.Click("Play");
+        game.Advance(2.5);
+        Assert.True(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(5);
+        game.OpenLevel();
+        game.Click("Play");
+        game.Advance(5);
+        game.WinLevel();
+    }
+
+    static RunningGame OpenPopup()
+    {
+        var game = new RunningGame((_, number) => number == 8);
+        game.OpenLevel();
+        foreach (var unlocker in game.Get<BoostersUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(8);
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        game.Advance(5);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+        return game;
+    }
+}
