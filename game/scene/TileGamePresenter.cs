@@ -267,7 +267,6 @@ public sealed class TileGamePresenter(
         gameEvents.InvokeTileSelectedToDestroy(tile);
         activeGame?.Board.RemoveTile(tile);
         tileViewsToDestroy.Add(view);
-        view.SetupDestructionFXController();
     }
 
     void RemoveTileView(Tile tile)

@@ -29,9 +29,6 @@ public abstract class BaseTileView : Component
 
     public abstract Task PlayTransformBoosterAnimation();
 
-    /// <summary>Prepares the view for being struck by the destruction booster.</summary>
-    public abstract void SetupDestructionFXController();
-
     /// <summary>Whether the view takes pointer input.</summary>
     public abstract void EnableCollider(bool enabled);
 

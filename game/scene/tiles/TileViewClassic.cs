@@ -44,7 +44,6 @@ public class TileViewClassic : BaseTileView, IPressable
     }
 
     public TileBoosterTransformFXController? BoosterTransformFXController { get; private set; }
-    public BaseTileOverlay? BoosterDestructionFXController { get; private set; }
     protected TileViewBodyAnimator BodyAnimator => bodyAnimator;
     protected TileViewBodyFXController BodyFXController => bodyFXController;
     protected TileColorProvider TileColorProvider => tileColorProvider;
@@ -109,8 +108,6 @@ public class TileViewClassic : BaseTileView, IPressable
     {
         Release();
         goldenShell.Release();
-        BoosterDestructionFXController?.Dispose();
-        BoosterDestructionFXController = null;
         ReleaseTransformOverlay();
         bodyFXController.EnableRenderer(true);
     }
@@ -169,9 +166,6 @@ public class TileViewClassic : BaseTileView, IPressable
         ReleaseTransformOverlay();
         bodyFXController.EnableRenderer(true);
     }
-
-    public override void SetupDestructionFXController() =>
-        BoosterDestructionFXController = tileOverlayProvider.Create(tileContainerTransform, TileOverlayType.BoosterDestruction);
 
     public void SetGoldenTileEnabled(bool enabled) => goldenShell.SetEnabled(tile!, enabled);
 

@@ -10,7 +10,7 @@ public sealed class TileOverlayProvider(TileBoosterTransformFXController.Factory
         {
             case TileOverlayType.BoosterTransform:
                 return tileBoosterTransformOverlayFactory.Create(parent);
-            case TileOverlayType.Golden or TileOverlayType.BoosterDestruction:
+            case TileOverlayType.Golden:
                 return null;
             default:
                 Log.Exception(new ArgumentOutOfRangeException(nameof(tileOverlayType), tileOverlayType, null));

@@ -5,5 +5,4 @@ public enum TileOverlayType
     None,
     Golden,
     BoosterTransform,
-    BoosterDestruction,
 }
