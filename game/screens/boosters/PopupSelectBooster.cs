@@ -25,6 +25,8 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     [Service] readonly IGameModel gameModel = null!;
     [Service] readonly BoostersAnalytics analytics = null!;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly ITileShopDelegate shopDelegate = null!;
+    [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
     Label title = null!;
     ButtonVisuals playButtonHardModeVisuals = null!;
     BoosterButtonView[] buttons = [];
@@ -70,7 +72,12 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     {
         if (isBuying) return;
         analytics.LogBoosterSelectPopupInteraction(BoostersAnalytics.InteractionType.SelectWithoutBalance, booster.Type);
-        if (!booster.CanBeBoughtForCoins) return;
+        if (!booster.CanBeBoughtForCoins)
+        {
+            if (shopDelegate.TryOpenShop()) shopAnalyticsHelper.LogScreenInteraction(booster.ItemId);
+            return;
+        }
+
         isBuying = true;
         try
         {
