@@ -50,6 +50,24 @@ public class PurchaseTests
         Assert.Empty(game.Server.Accounts.ByToken(SDK.GameServer.Token())!.Grants);
     }
 
+    [Fact]
+    public void While_the_server_does_not_answer_the_player_can_go_on()
+    {
+        using var game = Open();
+        var before = Coins(game);
+        game.Server.Fail(Verify, [.. Enumerable.Repeat(new Failure { Answer = ServerAnswer.Text("", 500) }, 5)]);
+        Buy(game, "Buy");
+        game.Host.Press(Key.Escape);
+        Assert.IsType<ShopPurchaseWaitScreen>(Top(game));
+        game.Host.Advance(8);
+        game.Host.Press(Key.Escape);
+        game.Host.Advance(0.5);
+        Assert.IsType<TileShopScreen>(Top(game));
+
+        Until(game, () => Top(game) is ShopPurchase);
+        Assert.Equal(before + 400, Coins(game));
+    }
+
     /// <summary>The shop over the map.</summary>
     static ServedGame Open()
     {

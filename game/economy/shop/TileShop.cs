@@ -35,7 +35,7 @@ public sealed class TileShop : IInitializable
         (this.tileShopCatalog, this.liveOps, this.shopRewards) = (tileShopCatalog, liveOps, shopRewards);
         (this.networkStateProvider, this.adManager, this.gameServer) = (networkStateProvider, adManager, gameServer);
         (this.economyConfig, this.inApps) = (economyConfig, inApps);
-        CurrentPurchaseProduct = PreferencesEx.GetObject<TileShopProduct>(CurrentPurchaseProductKey);
+        if (PreferencesEx.GetObject<TileShopProduct>(CurrentPurchaseProductKey) is { IAPProduct: not null, LiveOpsProduct: not null } stored) CurrentPurchaseProduct = stored;
         inApps.SuccessfulPurchase += OnSuccessfulPurchase;
         inApps.FailedPurchase += OnFailedPurchase;
         liveOps.CreativeReceived += creative => CheckOffer(creative).Forget();

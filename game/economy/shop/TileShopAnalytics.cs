@@ -38,6 +38,9 @@ public static class TileShopAnalytics
     {
         nameof(GameScreen) => TileGameAnalytics.GameScreenName,
         nameof(HomeScreen) => TileGameAnalytics.MapName,
+        "ScrapbookScreen" => TileGameScreenNames.Scrapbook,
+        "PopupSelectBooster" => "Pre_Game_Booster_Select",
+        "PopupBoosterShop" => "Pre_Game_Booster_Purchase",
         _ => null,
     };
 }

@@ -78,7 +78,7 @@ public sealed class TileShopAnalyticsHelper
     public void LogScreenInteraction(string inventoryItemId)
     {
         string? subgame = null;
-        if (sceneLoader.ActiveScene == TileGameScenes.GameScene)
+        if (sceneLoader.ActiveScene == TileGameScenes.GameScene && gameModel is { Game: not null, Level: not null })
         {
             var game = gameModel.GetGameStateData();
             TileGameAnalytics.MakeGameStateAnalyticsCompliant(game);
@@ -174,7 +174,7 @@ public sealed class TileShopAnalyticsHelper
             return;
         }
 
-        var game = gameModel.Level == null ? null : gameModel.GetGameStateData();
+        var game = gameModel is { Game: not null, Level: not null } ? gameModel.GetGameStateData() : null;
         TileGameAnalytics.LogItemTransaction(new(itemId, count, countAfter, type, purchaseScreenName)
         {
             LevelNumber = records.LastLevelPlayedNumber,

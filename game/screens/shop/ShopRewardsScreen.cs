@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles;
@@ -29,6 +30,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     };
 
     readonly UiGroup all = new() { Alpha = 0 };
+    readonly SoundEffectPlayer unpacked = new(new SoundEffect(Sound.File("sounds/chest"), GameMixer.Effects));
     readonly TaskCompletionSource skipped = new();
     readonly List<ItemRewardView> items = [];
     SceneObject itemsParent = null!;
@@ -56,7 +58,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         return new(screen.GetType().Name)
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, screen.all, new Animator(Graph)],
+            Components = [screen, screen.all, new Animator(Graph), screen.unpacked],
             Children =
             [
                 new("Background") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()] },
@@ -106,6 +108,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 
     void ShowItems()
     {
+        unpacked.Play();
         for (var i = 0; i < items.Count; i++) items[i].MoveToTopSlot(i, new(0, -300, 0));
     }
 

@@ -42,7 +42,7 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
 
     protected override void OnStarted()
     {
-        exit.Active = false;
+        exit.Active = AndroidBackClosesScreen = false;
         sign.FadeTo(1, 0.2f).Delay(PatienceSeconds);
     }
 
@@ -50,7 +50,7 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
     {
         seconds += delta;
         coin.Degrees = new(0, seconds * 200 % 360, 0);
-        if (seconds > ExitAfterSeconds) exit.Active = true;
+        if (seconds > ExitAfterSeconds) exit.Active = AndroidBackClosesScreen = true;
     }
 
     /// <summary>At once, or when the screens above it are gone: only the top one can be closed.</summary>

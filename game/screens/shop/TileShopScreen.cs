@@ -51,7 +51,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         return new("Shop")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, screen.all, new Animator(Graph)],
+            Components = [screen, screen.all, new Animator(Graph), screen.shopOpenedSound],
             Children =
             [
                 new("Ground") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.Page, Fit = ImageFit.Cover, FillsWindow = true }, new HitArea()] },
@@ -82,6 +82,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     });
 
     readonly UiGroup all = new() { Alpha = 0 };
+    readonly SoundEffectPlayer shopOpenedSound = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects));
     SceneObject page = null!;
     ScrollArea scrollArea = null!;
     SceneObject collapsedProductsContainer = null!;
@@ -112,6 +113,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         adManager.HideBanner();
         SetGameBlocked(true);
         balanceBar.Show(true);
+        shopOpenedSound.Play();
 
         var (collapsed, expanded) = (ProductsOf(ShopProductsCollapsedSectionKey), ProductsOf(ShopProductsExpandedSectionKey));
         var first = collapsed.Length > 0 ? collapsed : expanded.Length > 0 ? expanded : ProductsOf(shop.Products.FirstOrDefault()?.Section);

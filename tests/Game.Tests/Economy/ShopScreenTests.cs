@@ -21,6 +21,23 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void Whoever_has_neither_a_power_up_nor_coins_is_led_to_the_shop()
+    {
+        using var game = new RunningGame((_, number) => number == 9);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        foreach (var id in InventoryItemIds.Ids.Where(id => inventory.GetItemCount(id) > 0)) inventory.Remove(id, inventory.GetItemCount(id));
+
+        game.Click(game.FindAll<PowerUpView>().Single(view => view.Type == "powerup_shuffle").Object);
+        Assert.IsType<TileShopScreenLoader>(game.TopScreen);
+        game.Advance(8);
+        game.Press(Key.Escape);
+        game.Advance(1);
+
+        Assert.IsType<GameScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void What_was_paid_for_without_a_screen_is_unpacked_by_the_map()
     {
         using var game = new RunningGame((_, number) => number == 3);

@@ -1,0 +1,76 @@
+using Engine;
+using Halvark;
+using Halvark.LiveOpsClient;
+
+namespace Tiles.Tests;
+
+public class ProductTests
+{
+    [Fact]
+    public void Only_what_can_be_delivered_is_sold_for_money()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var store = new Store();
+        var inApps = new TileInApps(store);
+        inApps.InitializeStorePurchasing(["a"]);
+
+        Assert.True(inApps.IsTheProductAvailableForPurchase(Sold("a", "coins", "power_up_undo")));
+        Assert.False(inApps.IsTheProductAvailableForPurchase(Sold("a", "coins", "booster_transform")));
+        Assert.False(inApps.IsTheProductAvailableForPurchase(Sold("b", "coins")));
+
+        inApps.RefreshCatalog([Sold("a"), Sold("b")]);
+        inApps.RefreshCatalog([Sold("b")]);
+        Assert.Equal(["a", "a b"], store.Asked);
+
+        static Product Sold(string id, params string[] rewards) =>
+            new() { Type = Product.TypePurchase, StoreId = id, Rewards = [.. rewards.Select(type => new Reward { RewardType = type })] };
+    }
+
+    [Fact]
+    public void The_store_is_also_asked_for_the_price_before_a_cut()
+    {
+        var manager = Fake.Of<ILiveOpsManager>(Task.FromResult<Shop?>(new Shop
+        {
+            ConfigRef = "shop",
+            Sections = new()
+            {
+                ["one"] = new()
+                {
+                    Items =
+                    [
+                        new() { PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "r" }, SaleType = SaleType.PriceCut, Sale = new() { Price = new() { StoreProductId = "s" } } },
+                        new() { PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "s" } },
+                        new() { PriceType = PriceType.PriceInGame },
+                    ],
+                },
+            },
+        }));
+        var catalogue = new TileShopCatalog(manager);
+
+        Assert.True(catalogue.RefreshCatalog().Result);
+
+        Assert.Equal(["s", "r"], catalogue.BuildCatalogProductIds());
+        Assert.Equal(["paid", "paid", ""], catalogue.Products.Select(product => product.IAPProduct.Type));
+    }
+
+    sealed class Store : IStorePurchasing, IStoreController
+    {
+        readonly HashSet<string> products = [];
+
+        public List<string> Asked { get; } = [];
+
+        public void Initialize(IStoreListener listener, IReadOnlyCollection<string> productIds)
+        {
+            Asked.Add(string.Join(' ', productIds));
+            products.UnionWith(productIds);
+            listener.OnInitialized(this);
+        }
+
+        public StoreProduct? Find(string storeProductId) => products.Contains(storeProductId) ? new(storeProductId, null) : null;
+
+        public void InitiatePurchase(string storeProductId) { }
+
+        public void ConfirmPendingPurchase(StoreProduct product) { }
+    }
+}
