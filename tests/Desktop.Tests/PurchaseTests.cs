@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Halvark.LiveOpsClient;
 using Halvark.UI;
 using Tiles;
 
@@ -51,6 +52,40 @@ public class PurchaseTests
     }
 
     [Fact]
+    public void An_offer_is_gone_once_it_was_bought()
+    {
+        using var game = new ServedGame();
+        game.Host.App.Preferences.Set("tiles_last_level_won", 14);
+        game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 15);
+        game.Start(ProjectScene.Recipe);
+        Until(game, () => Top(game)?.Object.Below<LiveOpsOfferContainerPopupComponent>().Any() == true);
+        game.Host.Advance(1);
+        var before = Coins(game);
+
+        game.Host.Click(Top(game)!.Object.Below<Button>().Single(button => button.Object.Name == "Buy").Object);
+        Answer(game, "Buy");
+        Until(game, () => Top(game) is ShopPurchase);
+        Until(game, () => Top(game) is HomeScreen);
+
+        Assert.Equal(before + 2000, Coins(game));
+        Assert.False(Get<Blocks>(game).CoinBalanceUpdateBlock.IsBlocked);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_store_has_a_price_for_all_that_the_server_sells()
+    {
+        using var game = new ServedGame().Start();
+        var products = new[] { Catalogue.Of(game.Server, DateTime.UtcNow), Campaigns.Load(game.Server, DateTimeOffset.UtcNow) }
+            .SelectMany(all => all.SelectTokens("$..store_product_id")).Select(id => $"{id}").Distinct().ToArray();
+        var inApps = new TileInApps();
+
+        game.Host.Complete(inApps.InitializeStorePurchasing(products));
+
+        Assert.All(products, id => Assert.NotNull(inApps.GetProductMetadata(Product.InStore(id))));
+    }
+
+    [Fact]
     public void While_the_server_does_not_answer_the_player_can_go_on()
     {
         using var game = Open();
@@ -89,6 +124,11 @@ public class PurchaseTests
     static void Buy(ServedGame game, string answer)
     {
         Get<TileShop>(game).StartPurchase("2");
+        Answer(game, answer);
+    }
+
+    static void Answer(ServedGame game, string answer)
+    {
         Until(game, () => game.Host.App.Scenes.Find("Dialog") != null);
         game.Host.Click(game.Host.App.Scenes.Find("Dialog")!.Below<Button>().Single(button => button.Object.Name == answer).Object);
         game.Host.Advance(1);
