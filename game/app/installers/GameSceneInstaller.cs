@@ -11,6 +11,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
             GameScreen.Template,
             CoinsForWinsScreen.Template,
+            ResultScreen.Template,
             PopupSelectBooster.Template,
             PopupBoosterShop.Template)));
         container.Single<GameRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();

@@ -39,6 +39,7 @@ static class Art
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
+    public static readonly Sprite TileFrame = Part("tile-frame", 154, 178);
     public static readonly Sprite Tape = Part("tape", 180, 52);
     public static readonly Sprite Dial = Part("dial", 140, 140);
     public static readonly Sprite DialFill = Part("dial-fill", 140, 140);
@@ -66,6 +67,7 @@ static class Art
 
     public static readonly Sprite Gear = Glyph("gear");
     public static readonly Sprite Map = Glyph("map");
+    public static readonly Sprite Replay = Glyph("replay");
     public static readonly Sprite Close = Glyph("close");
     public static readonly Sprite Check = Glyph("check");
     public static readonly Sprite Plus = Glyph("plus");

@@ -52,6 +52,12 @@ public sealed class PopupFrame : Component
     SceneObject ribbon = null!;
     bool isCovered;
 
+    /// <summary>Between the dimmed background and the paper.</summary>
+    public SceneObject Behind { get; } = new("Behind") { Box = { Anchors = Anchors.Fill } };
+
+    /// <summary>Of the paper.</summary>
+    public float Height { get => paper.Box.Size.Y; set => paper.Box.Size = paper.Box.Size with { Y = value }; }
+
     /// <summary>The whole tree of a popup. Without a way to close it has no cross.</summary>
     public static SceneObject Build(UIScreenWithoutIntent screen, Vector2 paperSize, SceneObject title, Action? close, params SceneObject[] content)
     {
@@ -82,7 +88,7 @@ public sealed class PopupFrame : Component
             Components = [screen, frame, new Animator(Graph)],
             Children =
             [
-                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [frame.backgroundFade, frame.background, new HitArea()] },
+                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [frame.backgroundFade, frame.background, new HitArea()], Children = [frame.Behind] },
                 new("Sheet") { Box = { Anchors = Anchors.Fill }, Components = [frame.coveredFade], Children = [frame.paper] },
             ],
         };
@@ -97,6 +103,13 @@ public sealed class PopupFrame : Component
     /// <summary>The words on the ribbon.</summary>
     public static SceneObject Title(string? term, Label? label = null) =>
         Texts.Place(label ?? Texts.Title(), term, Anchors.Fill, new(-250, -60), new(0, 16));
+
+    /// <summary>The colour of levels in which four tiles match.</summary>
+    public void UseBlueRibbon()
+    {
+        ribbon.Get<Image>()!.Sprite = Art.BlueRibbon;
+        foreach (var label in ribbon.Below<Label>()) label.Outline = new(Inks.Blue);
+    }
 
     /// <summary>Popups over each other share the dimmed background of the lowest one.</summary>
     protected override void OnStarted() => background.Enabled = screen.Navigation.Stack.FirstOrDefault(it => it.Object.Get<PopupFrame>() != null) == screen;

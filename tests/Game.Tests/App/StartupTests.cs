@@ -30,7 +30,7 @@ public class StartupTests
             game.WinLevel();
             Assert.Equal(level, game.Get<Records>().MaxLevelNumberWon);
             Assert.Equal(game.Get<TileGameChapterLevelManagerHelper>().DownloadTillLevelNumber, game.Get<ITileGameChapterLevelManager>().DownloadTillLevelNumber);
-            game.Click("Yes");
+            game.Click("Next");
             game.Advance(6);
         }
 

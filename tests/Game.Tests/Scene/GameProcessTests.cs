@@ -38,15 +38,15 @@ public class GameProcessTests
 
         session.Events.Clear();
         session.Tap("AAABBB");
-        Assert.Null(session.Question);
+        Assert.Null(session.Result);
         session.Advance(5);
-        Assert.Equal("Level complete!", session.Question);
+        Assert.Equal("Well done!", session.Result);
         Assert.True(session.IsLocked);
         Assert.Equal(4, session.Records.MaxLevelNumberWon);
         Assert.Equal(["First_Tap", "First_Match", "middle", "end Win"], session.Events);
 
         session.Events.Clear();
-        session.Answer(yes: true);
+        session.Click("Next");
         Assert.Equal(["stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal(5, session.Model.LevelNumber);
         Assert.False(session.IsLocked);
@@ -63,9 +63,9 @@ public class GameProcessTests
         Assert.Equal(GameStates.Incomplete, session.Model.Game!.State);
         session.Advance(1);
         Assert.Equal(GameStates.LossRevivable, session.Model.Game!.State);
-        Assert.Equal("The hand is full!", session.Question);
+        Assert.Equal("No room left", session.Result);
 
-        session.Answer(yes: true);
+        session.Click("Replay");
         Assert.Equal(["First_Tap", "replay", "stopped", "generated", "started", "start from Game_End"], session.Events);
         Assert.Equal((9, 0), (session.Model.Game!.Board.TilesCount, session.Records.MaxLevelNumberWon));
         Assert.False(session.IsLocked);
@@ -84,7 +84,7 @@ public class GameProcessTests
         session.Tap("AAA");
         session.Advance(5);
 
-        Assert.Equal("Level complete!", session.Question);
+        Assert.Equal("Well done!", session.Result);
     }
 
     [Fact]
@@ -144,7 +144,7 @@ public class GameProcessTests
         Assert.False(session.IsLocked);
         session.Tap("AAA");
         session.Advance(5);
-        session.Answer(yes: true);
+        session.Click("Next");
         Assert.Equal((5, false), (session.Model.LevelNumber, session.IsLocked));
 
         session.Process.ReplayGame("Settings", "settings_to_replay");
@@ -205,11 +205,11 @@ public class GameProcessTests
         using var session = new GameSession();
         session.Request(TestLevels.BuiltIn().First(level => level.Type == levelType));
         session.Advance(4);
-        for (var attempt = 0; session.Question != "Level complete!"; attempt++)
+        for (var attempt = 0; session.Result != "Well done!"; attempt++)
         {
             Assert.True(attempt < 20, "No attempt was won.");
-            if (attempt > 0) session.Answer(yes: true);
-            for (var taps = 0; session.Question == null; taps++)
+            if (attempt > 0) session.Click("Replay");
+            for (var taps = 0; session.Result == null; taps++)
             {
                 Assert.True(taps < 1000, "The game does not end.");
                 if (PlayTests.ChooseLikeAPlayer(session.Model.Game!) is { } tile) session.Tap(tile);
@@ -241,7 +241,7 @@ public class GameProcessTests
         session.Advance(1);
         session.Play("AAABBB", levelNumber: 7);
 
-        Assert.Null(session.Question);
+        Assert.Null(session.Result);
         Assert.Equal((7, 6), (session.Model.LevelNumber, session.Model.Game!.Board.TilesCount));
     }
 
@@ -253,7 +253,7 @@ public class GameProcessTests
         session.Tap("AAA");
         session.Advance(5);
 
-        Assert.Equal("Level complete!", session.Question);
+        Assert.Equal("Well done!", session.Result);
         Assert.Equal(0, session.Records.MaxLevelNumberWon);
     }
 

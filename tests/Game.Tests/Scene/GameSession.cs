@@ -45,8 +45,8 @@ sealed class GameSession : IDisposable
 
     public SessionLog Events { get; } = new();
 
-    /// <summary>What the player is asked, or null.</summary>
-    public string? Question => TopScreen is SimplePopup popup ? popup.Title!.Text : null;
+    /// <summary>What the result screen says, or null.</summary>
+    public string? Result => TopScreen is ResultScreen screen ? screen.Object.Below<LocalisedLabel>().First(text => text.Term.EndsWith("/title")).Object.Get<Label>()!.Text : null;
 
     public GameProcess Process => Get<GameProcess>();
     public GameModel Model => Get<GameModel>();
@@ -134,11 +134,10 @@ sealed class GameSession : IDisposable
 
     public void Focus(bool on) => host.Focus(on);
 
-    public void Answer(bool yes)
+    /// <summary>Presses the button of this name, and waits for what it starts.</summary>
+    public void Click(string button)
     {
-        var popup = (SimplePopup)TopScreen;
-        if (yes) popup.YesButtonClicked();
-        else popup.NoButtonClicked();
+        host.Click(TopScreen.Object.Below<HalvarkButton>().Single(it => it.Object.Name == button && it.Object.IsShown).Object);
         host.Advance(4);
     }
 

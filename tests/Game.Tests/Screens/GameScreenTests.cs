@@ -108,9 +108,7 @@ public class GameScreenTests
         game.OpenLevel();
         var before = game.Get<IGameModel>().IconsOffset;
         game.Get<IGameModel>().Game!.ForceWinGame();
-        game.Advance(5);
-        game.Click("Yes");
-        game.Advance(8);
+        game.Advance(14);
         Assert.IsType<RewardsScreen>(game.TopScreen);
         game.TopScreen.Close();
         game.Advance(20);

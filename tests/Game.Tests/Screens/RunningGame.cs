@@ -85,7 +85,7 @@ sealed class RunningGame : IDisposable
     /// <summary>Presses the button with this text, or of this name.</summary>
     public void Click(string button)
     {
-        Click(TopScreen.Object.Below<HalvarkButton>().First(it => it.Object.Name == button).Object);
+        Click(TopScreen.Object.Below<HalvarkButton>().First(it => it.Object.Name == button && it.Object.IsShown).Object);
         host.Advance(0.6);
     }
 

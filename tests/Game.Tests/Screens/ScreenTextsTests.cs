@@ -33,22 +33,21 @@ public class ScreenTextsTests
         Show(() => screens.Push<ShopAdRewardsScreen, ShopPurchaseScreenIntent>(new() { Rewards = [] }));
         foreach (var error in new[] { ShopErrorPopupIntent.ConnectionFailed, ShopErrorPopupIntent.PurchaseFailed })
             Show(() => screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent { ErrorScreenName = error }));
-        foreach (var end in new[] { "won", "lost" })
-        {
-            Show(() => screens.Push<SimplePopup, SimplePopupIntent>(new()
-            {
-                TitleKey = $"game_end/{end}",
-                MessageKey = $"game_end/{end}_text",
-                YesButtonTextKey = end == "won" ? "game_end/next_level" : "game_end/replay",
-                NoButtonTextKey = "game_end/home",
-            }));
-        }
-
         game.OpenLevel();
         screens = game.Screens;
         Check();
         Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Game }));
         Show(() => screens.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(new() { Reward = new() { Quantity = 10 }, Multiplier = 2 }));
+        foreach (var result in Enum.GetValues<GameCompletionResult>())
+        {
+            Show(() => screens.Push<ResultScreen, ResultIntent>(new()
+            {
+                CompletionResult = result,
+                SagaProgressData = new(24, IsRandomMode: false, IsRepeatedLevel: false),
+                RewardProgressData = new(1, 3),
+            }));
+        }
+
         Assert.Empty(missing);
         Assert.Empty(tooLong);
 

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The full hand of a lost game. Marked tiles would go back to the board.</summary>
+sealed class HandPicture : Component
+{
+    const int Slots = 7;
+
+    /// <summary>As many as a revive takes back.</summary>
+    const int MarkedTiles = 3;
+
+    const float TileScale = 0.97f;
+    const float TileHeight = 10;
+
+    readonly SceneObject tiles = new("Tiles");
+    [Service] readonly IGameModel gameModel = null!;
+
+    public static HandPicture Create()
+    {
+        var picture = new HandPicture();
+        _ = new SceneObject("Hand")
+        {
+            Box = { Size = new(Slots * HandArt.SlotSize.X, HandArt.SlotSize.Y) },
+            Components = [picture],
+            Children = [Cap(-1), .. Enumerable.Range(0, Slots).Select(slot => Part(HandArt.Slot, HandArt.SlotSize, PlaceOf(slot))), Cap(1), picture.tiles],
+        };
+        return picture;
+
+        static SceneObject Cap(int side)
+        {
+            var cap = Part(HandArt.SlotCap, HandArt.CapSize, new(side * (Slots * HandArt.SlotSize.X + HandArt.CapSize.X - 2) / 2, 0));
+            if (side > 0) cap.Degrees = new(0, 0, 180);
+            return cap;
+        }
+    }
+
+    public void Show(bool marksTiles)
+    {
+        if (gameModel.Game?.Hand is not { } hand) return;
+        var held = hand.Tiles;
+        var marked = marksTiles ? held.Skip(held.Count - MarkedTiles).ToArray() : [];
+        foreach (var tile in held.OrderBy(marked.Contains))
+        {
+            var place = new SceneObject("Tile") { Box = { Position = PlaceOf(hand.GetIndexOfTile(tile)) + new Vector2(0, TileHeight) }, Scale = new(TileScale) };
+            if (marked.Contains(tile)) place.Add(Part(Art.TileFrame, Art.TileFrame.Size, default));
+            if (TileArt.BodyOf(tile.TileType) is { } body) place.Add(Part(body, TileArt.BodySize, default));
+            if (gameModel.TypeHelper!.TileIconProvider.GetIcon(tile) is { } icon) place.Add(Part(icon, new(104), (TileArt.FaceCenter - new Vector2(0.5f)) * TileArt.BodySize));
+            tiles.Add(place);
+        }
+    }
+
+    static Vector2 PlaceOf(int slot) => new((slot - (Slots - 1) / 2f) * HandArt.SlotSize.X, 0);
+
+    static SceneObject Part(Sprite sprite, Vector2 size, Vector2 position) =>
+        new(sprite.Name) { Box = { Size = size, Position = position }, Components = [new Image { Sprite = sprite }] };
+}

@@ -1,0 +1,10 @@
+namespace Tiles;
+
+public enum ReviveButtonStates
+{
+    NoIcons,
+    AdLoading,
+    NoAdNoInternet,
+    AdReady,
+    Coin,
+}

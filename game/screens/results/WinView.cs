@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>What a won level has changed: its place regains colour, and the next chest comes nearer.</summary>
+sealed class WinView : Component
+{
+    const string Coloured = "_Coloured";
+    const float OpeningSeconds = 0.25f;
+
+    /// <summary>The colours rise from below, with a light edge.</summary>
+    static readonly Material Regaining = new(new("PhotoRegainingColours", """
+        vec4 shade()
+        {
+            vec4 color = art(picture, uv) * tint;
+            vec3 faded = mix(vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vec3(0.8, 0.78, 0.9) * color.a, 0.45);
+            float edge = _Coloured * 1.16 - 0.08 + 0.018 * sin(uv.x * 14.0 + _Coloured * 20.0);
+            float below = smoothstep(0.012, -0.012, uv.y - edge);
+            float light = smoothstep(0.05, 0.0, abs(uv.y - edge)) * 0.55 * color.a;
+            return vec4(mix(faded, color.rgb, below) + light, color.a);
+        }
+        """)
+    {
+        Defaults = new ShaderValues().Set(Coloured, 1),
+    });
+
+    readonly ShaderValues colours = new ShaderValues().Set(Coloured, 0);
+    readonly Image photo;
+    readonly Label placeName = Texts.Heading(46);
+    readonly LocalisedLabel placeNameText = new();
+    readonly SceneObject postmark = Pieces.Picture(Art.Postmark, 160, Color.Parse("#C23A54").WithAlpha(0.8f));
+    readonly LocalisedLabel progress = new();
+    readonly ProgressBarAnimator chestBar = ProgressBarAnimator.Create(670, 56);
+    readonly Label chestCount = Texts.Value(36);
+    readonly LocalisedLabel chestDistance = new();
+    readonly SceneObject chest = Pieces.Picture(Art.Chest, 142);
+    readonly SceneObject chestProgress;
+    readonly Particles sparks = new() { Settings = CoinEffects.Hit };
+    Sequence? show;
+
+    WinView()
+    {
+        photo = new() { Material = Regaining, Values = colours };
+        chestCount.Outline = new(Inks.Ink);
+        postmark.Active = false;
+        chestBar.Object.Add(Texts.Fill(chestCount));
+        chestProgress = new("Way To The Chest")
+        {
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Position = new(0, -838) },
+            Children =
+            [
+                chestBar.Object.At(Anchors.Center, -25),
+                new("Glow") { Box = { Size = new(300), Position = new(310, 14) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.6f) }] },
+                chest.At(Anchors.Center, 310, 14),
+                new("Sparks") { Box = { Position = new(310, 14) }, Components = [sparks] },
+                Texts.Place(Line(34), null, Anchors.Center, new(560, 50), new(-60, -66)),
+            ],
+        };
+        chestProgress.Children[^1].Add(chestDistance);
+    }
+
+    public static WinView Create()
+    {
+        var view = new WinView();
+        var name = Texts.Place(view.placeName, null, Anchors.MiddleAt(0.5f, 0.125f), new(380, 70));
+        name.Add(view.placeNameText);
+        var tape = Pieces.Picture(Art.Tape, 56).At(Anchors.MiddleAt(0.07f, 0.955f));
+        tape.Degrees = new(0, 0, 22);
+        var text = Texts.Place(Texts.Heading(52), null, Anchors.MiddleAt(0.5f, 1), new(800, 70), new(0, -743));
+        text.Add(view.progress);
+        _ = new SceneObject("Win")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [view],
+            Children =
+            [
+                PhotoPicture.Build(view.photo, 548, tilt: 3.5f, name, tape, view.postmark.At(Anchors.MiddleAt(1.06f, 0.25f))).At(Anchors.MiddleAt(0.5f, 1), 0, -386),
+                text,
+                view.chestProgress,
+            ],
+        };
+        return view;
+    }
+
+    /// <param name="name">As the server calls the place.</param>
+    public void SetPlace(Sprite? picture, string? name)
+    {
+        photo.Sprite = picture;
+        placeName.Text = name ?? "";
+        placeNameText.Term = App.Current.Language.Translate($"place/{name}") == null ? "" : $"place/{name}";
+    }
+
+    public void SetProgress(ResultScreenSagaProgressData? saga)
+    {
+        progress.Term = saga?.LocalizationKey ?? "";
+        progress.Set("Param0", $"{saga?.LevelNumber}");
+    }
+
+    /// <summary>Completes when all has been shown. The parts of the place that have their colours go from 0 to 1.</summary>
+    public Task Play(float colouredBefore, float colouredNow, ResultScreenRewardProgressData? chestData)
+    {
+        colours.Set(Coloured, colouredBefore);
+        postmark.Active = colouredBefore >= 1;
+        show = new Sequence().Pause(OpeningSeconds).Then(Tween.To(this, () => colouredBefore, part => colours.Set(Coloured, part), colouredNow, 0.7f).Ease(Ease.InOutQuad));
+        chestProgress.Active = chestData != null;
+        if (chestData != null) ShowWayToChest(chestData);
+        if (colouredNow >= 1 && colouredBefore < 1) StampPhoto();
+        return show.Ended;
+    }
+
+    /// <summary>All that is still to come, now.</summary>
+    public void Finish() => show?.Kill(finish: true);
+
+    protected override void OnDestroyed() => show?.Kill();
+
+    static Label Line(float size)
+    {
+        var label = Texts.Sentence(size);
+        label.Wraps = false;
+        return label;
+    }
+
+    void ShowWayToChest(ResultScreenRewardProgressData data)
+    {
+        var isReached = data.LevelsUntilNextChest == 0;
+        chestDistance.Term = isReached ? "" : data.LevelsUntilNextChest == 1 ? "win_popup/chest_progress/last" : "win_popup/chest_progress";
+        chestDistance.Set("Param0", $"{data.LevelsUntilNextChest}");
+        chestCount.Text = $"{Math.Max(0, data.LevelsSinceLastChest - 1)}/{data.Levels}";
+        chestBar.SetTo(data.PreviousChestProgress);
+        show!.With(Tween.To(this, () => data.PreviousChestProgress, chestBar.SetTo, data.ChestProgress, 0.55f).Ease(Ease.OutCubic))
+            .Call(() => chestCount.Text = $"{data.LevelsSinceLastChest}/{data.Levels}");
+        if (!isReached) return;
+        show.Call(sparks.Play).Then(chest.ScaleTo(1.3f, 0.12f).Ease(Ease.OutQuad)).Then(chest.ScaleTo(1.15f, 0.12f).Ease(Ease.InOutQuad));
+    }
+
+    /// <summary>The place is done.</summary>
+    void StampPhoto() => show!
+        .Call(() => (postmark.Active, postmark.Scale) = (true, new Vector3(1.6f)))
+        .Then(postmark.ScaleTo(1, 0.18f).Ease(Ease.InQuad));
+}
