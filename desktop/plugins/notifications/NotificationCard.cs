@@ -1,0 +1,82 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>A notification at the top of the window. It slides in and leaves by itself.</summary>
+sealed class NotificationCard : Component
+{
+    const int OverScreens = 29_000;
+    const float Height = 190;
+    const float SlideSeconds = 0.35f;
+    const double ShowSeconds = 7;
+
+    static readonly Color Ink = Color.Parse("#43304F");
+    static readonly Color SecondInk = Color.Parse("#7D6478");
+
+    SceneObject paper = null!;
+    bool isLeaving;
+
+    public static NotificationCard Show(string title, string text, Action opened)
+    {
+        var card = new NotificationCard();
+        App.Current.Scenes.Lasting.Root.Add(card.Build(title, text, opened));
+        return card;
+    }
+
+    /// <summary>Also when it is on its way already.</summary>
+    public void Vanish()
+    {
+        if (isLeaving || !Object.Exists()) return;
+        isLeaving = true;
+        Run(async stop =>
+        {
+            await paper.Box.MoveTo(new(0, Height + 40), SlideSeconds).Ease(Ease.InQuad).Ended;
+            Object.Destroy();
+        });
+    }
+
+    protected override void OnStarted() => Run(async stop =>
+    {
+        await paper.Box.MoveTo(new(0, -24), SlideSeconds).Ease(Ease.OutCubic).Ended;
+        await Wait.Seconds(ShowSeconds, stop);
+        Vanish();
+    });
+
+    SceneObject Build(string title, string text, Action opened) => new("Notification")
+    {
+        Box = { Anchors = Anchors.Fill },
+        Components = [this, new Canvas { Order = OverScreens }],
+        Children =
+        [
+            paper = new("Paper")
+            {
+                Box = { Anchors = Anchors.Top, Size = new(1000, Height), Position = new(0, Height + 40) },
+                Components =
+                [
+                    new Image { Sprite = Sprite.Svg("art/parts/panel", 300, 300, new(120, 120, 120, 120)) },
+                    new Button
+                    {
+                        Clicked = () =>
+                        {
+                            if (isLeaving) return;
+                            Vanish();
+                            opened();
+                        },
+                    },
+                ],
+                Children =
+                [
+                    new("Icon") { Box = { Anchors = Anchors.Left, Size = new(120, 120), Position = new(44, 0) }, Components = [new Image { Sprite = Sprite.Svg("art/icons/logo", 120, 120) }] },
+                    Line("Title", title, Font.Bold, 42, Ink, 34),
+                    Line("Text", text, Font.Bold, 34, SecondInk, -30),
+                ],
+            },
+        ],
+    };
+
+    static SceneObject Line(string name, string text, Font font, float size, Color color, float y) => new(name)
+    {
+        Box = { Anchors = Anchors.Left, Size = new(760, 64), Position = new(196, y) },
+        Components = [new Label { Text = text, Font = font, Size = size, MinSize = 22, Color = color, Align = Anchors.Left }],
+    };
+}

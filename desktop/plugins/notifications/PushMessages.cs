@@ -1,0 +1,61 @@
+using Engine;
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Desktop;
+
+/// <summary>
+/// Stands in for the maker's push service and for the system's notifications. The service sends what "server/push.json"
+/// says, once a week.
+/// </summary>
+sealed class PushMessages : IDesktopPlugin
+{
+    const string LastSentKey = "Desktop_LastPush";
+    const double SecondsAfterStart = 45;
+
+    static readonly TimeSpan Pause = TimeSpan.FromDays(7);
+
+    readonly App app = App.Current;
+    string? lastOpened;
+
+    public void Register(Plugins plugins)
+    {
+        var notifications = new DesktopNotifications();
+        NotificationCenter.Current.System = notifications;
+        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => null };
+        plugins["com.halvark.pushnotifications.NotificationSettings"] = new()
+        {
+            ["open"] = _ =>
+            {
+                notifications.Ask().Forget();
+                return null;
+            },
+        };
+        var manager = new Plugin
+        {
+            ["onApplicationFocus"] = _ => null,
+            ["requestToken"] = _ => null,
+            ["getLastNotificationIntent"] = _ => lastOpened,
+        };
+        plugins["com.halvark.pushnotifications.NotificationManager"] = new() { ["getInstance"] = _ => manager };
+        SendWeekly(plugins, notifications).Forget();
+    }
+
+    async Task SendWeekly(Plugins plugins, DesktopNotifications notifications)
+    {
+        await Wait.Seconds(SecondsAfterStart);
+        var now = app.Clock.GetUtcNow();
+        var last = DateTimeOffset.FromUnixTimeSeconds(app.Preferences.Get(LastSentKey, 0));
+        if (now - last < Pause || JSON.DeserializeFromResources<JObject>("server/push") is not { } push) return;
+
+        // Each is a notification of its own, which can be opened once.
+        var id = (int)now.ToUnixTimeSeconds();
+        push["notification_id"] = id;
+        var json = push.ToString(Newtonsoft.Json.Formatting.None);
+        if (!notifications.Show(id, Text("title"), Text("text"), () => lastOpened = json)) return;
+        app.Preferences.Set(LastSentKey, id);
+        plugins.Send("NotificationManagerCallbacksBehaviour", "OnMessageReceived", json);
+
+        string Text(string part) => app.Language.Translate(push.Value<string>(part) ?? "") ?? "";
+    }
+}
