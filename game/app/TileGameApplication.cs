@@ -18,6 +18,8 @@ public sealed class TileGameApplication : Component
     [Service] readonly LanguageSelector languageSelector = null!;
     [Service] readonly LiveOpsManager liveOpsManager = null!;
     [Service] readonly Halvark.AssetBundleManager assetBundleManager = null!;
+    [Service] readonly Halvark.PopupManager popupManager = null!;
+    [Service] readonly Halvark.Popup[] popups = null!;
     SplashScreen? splashScreen;
 
     /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
@@ -65,7 +67,9 @@ public sealed class TileGameApplication : Component
             Wait.Seconds(splash.DurationMin).AsTask(),
             Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence().OrGoOn()));
         // Whatever fails here, the splash screen must give way.
+        Halvark.Notices.Instance.Init().Forget();
         TryStep(languageSelector.Init);
+        TryStep(InitPopups);
         appStartedTcs.SetResult(true);
         TryStep(() => ApplicationStarted?.Invoke());
     }
@@ -80,6 +84,12 @@ public sealed class TileGameApplication : Component
         {
             Engine.Log.Exception(e);
         }
+    }
+
+    void InitPopups()
+    {
+        foreach (var popup in popups) popupManager.RegisterPopup(popup);
+        popupManager.IncrementAppStartCount();
     }
 
     async Task StartupSequence()

@@ -9,6 +9,7 @@ public sealed class NavigationHelper(
     INavigation navigation,
     Blocks blocks,
     ITransitionsView transitionsView,
+    TileGameNotices notices,
     TileShopPurchaseFlow shopPurchaseFlow,
     AppEvents appEvents) : INavigationHelper
 {
@@ -48,6 +49,7 @@ public sealed class NavigationHelper(
     async Task ShowMapPopups()
     {
         using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
+        await notices.ShowNotices().OrGoOn();
         await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();
         foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
     }

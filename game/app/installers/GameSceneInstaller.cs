@@ -48,6 +48,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
         container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
+        container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
         container.Single<EmptyResultScreenEvents>().As<IResultScreenEvents>();
 
         // The last one, since it starts the game.

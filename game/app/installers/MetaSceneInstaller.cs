@@ -36,6 +36,8 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
         container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
+        container.Single<TileGameNotices>();
+        container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
 
         // The last one, since it may open a screen at once.
         container.Single<MetaSceneInitializer>().As<MetaSceneInitializer, IInitializable, IDisposable>();

@@ -17,7 +17,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(SDK.AssetBundles);
         container.Instance<IGameServer>(new TileGameServer(SDK.GameServer));
         container.Instance(SDK.Stats);
-        container.Single<PopupManagerHelper>().As<PopupManagerHelper, IPopupManagerHelper>();
+        container.Install(new EngagementInstaller());
         container.Instance(SDK.DataRegulations);
         container.Install(new ShopInstaller());
         if (!container.IsValidating) StartPlatform();

@@ -26,6 +26,7 @@ public class BuiltInSettingsTests
         [TileGameConfigConstants.KeyTutorialFt] = typeof(TutorialServerConfig),
         [TileGameConfigConstants.KeyTutorial2] = typeof(Tutorial2Config),
         [TileGameConfigConstants.KeyEnableTilesUnlockedOverlay] = typeof(bool),
+        ["popups"] = typeof(Halvark.PopupTriggerConfig),
         [TileGameConfigConstants.KeyMap] = typeof(MapConfig),
         [TileGameConfigConstants.KeyLocalizationsConfig] = typeof(LocalizationsConfig),
     };
