@@ -21,7 +21,7 @@ public sealed class GameProcess(
     IAppLifecycleHelper appLifecycleHelper,
     ITileGameAdManager adManager) : IGameProcess, IInitializable, IDisposable
 {
-    const string GameIsFinished = "game_is_finished";
+    public const string GameIsFinished = "game_is_finished";
 
     readonly Dictionary<string, GameTypeHelper> typeHelpers = typeHelpers.ToDictionary(helper => helper.GameType);
     readonly SavedGame savedGame = new(gameModel, typeHelpers);

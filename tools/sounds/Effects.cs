@@ -120,6 +120,26 @@ static class Effects
         return Finish(track, 0.06, 0.25);
     }
 
+    /// <summary>Rubber on paper on a table.</summary>
+    public static Track Stamp()
+    {
+        var track = new Track(0.7);
+        track.Add(Instruments.Tile(210), 0.004, 0.7);
+        track.Add(Instruments.Tile(150), 0.01, 0.6);
+        track.Add(Voice.Noise(0.09, 250, 1800, 0.01, seed: 71), 0.004, 0.45);
+        return Finish(track, 0.05, 0.4);
+    }
+
+    /// <summary>A bar fills up.</summary>
+    public static Track Progress()
+    {
+        var track = new Track(1.1);
+        track.Add(Voice.Noise(0.5, 1800, 6000, 0.3, seed: 73), 0, 0.05);
+        track.Play(Score.Read("g5 a5 b5 d6 . . . .", 0.8), Instruments.Marimba, 0.4, width: 0.4);
+        track.Play(Score.Read("- - - g6 . . . .", 0.8), Instruments.Bell, 0.12);
+        return Finish(track, 0.08, 0.4);
+    }
+
     /// <summary>A crack close by, and the rumble that rolls away.</summary>
     public static Track Thunder()
     {

@@ -22,83 +22,96 @@ public sealed class GameFinishFlowMap(
     public void FinishGame(GameFinishData data)
     {
         var levelNumber = data.GameStateData.LevelNumber;
-        var isVictory = data.Result == GameCompletionResult.Victory;
         var hasWinRecord = records.HasWinRecord(levelNumber);
-        var chapter = chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber);
-        var isNewEndOfChapter = isVictory && !hasWinRecord && chapter?.LevelNumberFinish == levelNumber;
-        // The log changes it.
+        // The log of the game's end changes it.
         var levelType = data.GameStateData.GetLevelTypeBackwardCompatible();
-
-        if (isNewEndOfChapter) TileGameAnalytics.LogChapterComplete(chapter!);
         if (data.Result != GameCompletionResult.LossRevivable) Record(data);
 
         // Before anything is awaited: the end of the program must not part a win from its pay.
         var chapterNumber = (chapterLevelManager.ChaptersConfig?.GetChapterIndexForLevel(levelNumber) ?? 0) + 1;
-        var payment = coinsForWinsHandler.DisplayFlow(data.Result, data.GameTypeFlow == GameTypeFlow.SagaRandom, hasWinRecord, chapterNumber);
-
-        var isFirstLevel = isVictory && !hasWinRecord && levelNumber == 1;
-        var givesRewards = isVictory && rewards.Model.ShouldGiveRewards(levelNumber);
-        var goesToMap = isVictory && gameModel is { IsTutorial: true, IsFirstTimeTutorial: false }
-            || isFirstLevel && (TileGameConfig.MapConfig.ShouldGoToMapAfterFirstLevel || givesRewards);
+        var payment = coinsForWinsHandler.DisplayFlow(data.Result, IsRandom(data), hasWinRecord, chapterNumber);
         var intent = new ResultIntent
         {
             CompletionResult = data.Result,
             LevelType = levelType,
             ThumbnailSprite = backgroundSpriteProvider.GetGameThumbnailSprite(levelNumber),
-            RewardProgressData = isVictory ? GetRewardProgressData(records.MaxLevelNumberWon) : null,
-            SagaProgressData = isVictory ? GetSagaProgressData(data, hasWinRecord) : null,
-            ShouldGoToMapAfterFirstLevel = goesToMap,
-            ShouldAutoClose = isNewEndOfChapter || givesRewards || goesToMap,
         };
-        ShowResult(payment, intent, levelNumber, givesRewards, staysOnMap: goesToMap || chapter?.LevelNumberFinish == levelNumber).Forget();
-        LogScreenShown(data, levelNumber);
+        if (data.Result == GameCompletionResult.Victory) intent = AddProgress(intent, data, isNewWin: !hasWinRecord && !IsRandom(data));
+        ShowResult(payment, intent, data).Forget();
     }
 
-    static void LogScreenShown(GameFinishData data, int levelNumber)
+    static bool IsRandom(GameFinishData data) => data.GameTypeFlow == GameTypeFlow.SagaRandom;
+
+    static void LogScreenShown(GameFinishData data)
     {
         var isVictory = data.Result == GameCompletionResult.Victory;
-        var payload = new Dictionary<string, object?> { ["random_level"] = $"{data.GameTypeFlow == GameTypeFlow.SagaRandom}" };
+        var payload = new Dictionary<string, object?> { ["random_level"] = $"{IsRandom(data)}" };
         if (!isVictory) payload["revive_available"] = $"{data.Result == GameCompletionResult.LossRevivable}";
         TileGameAnalytics.LogScreenShown(
             isVictory ? TileGameScreenNames.GameEndWinOptions : TileGameScreenNames.GameEndLoseOptions,
-            "level_id", AnalyticsText.Of(levelNumber), TileGameAnalytics.GameScreenName, payload);
+            "level_id", AnalyticsText.Of(data.GameStateData.LevelNumber), TileGameAnalytics.GameScreenName, payload);
     }
 
     void Record(GameFinishData data)
     {
         var (levelNumber, isVictory) = (data.GameStateData.LevelNumber, data.Result == GameCompletionResult.Victory);
+        if (isVictory && !IsRandom(data) && !records.HasWinRecord(levelNumber) && EndsChapter(levelNumber))
+            TileGameAnalytics.LogChapterComplete(chapterLevelManager.ChaptersConfig!.GetChapter(levelNumber)!);
+
         // Random levels may lie far ahead: winning one must not skip those before it.
-        if (data.GameTypeFlow != GameTypeFlow.SagaRandom) records.AddRecord(levelNumber, isVictory);
+        if (!IsRandom(data)) records.AddRecord(levelNumber, isVictory);
         if (isVictory && data.GameTypeFlow == GameTypeFlow.SagaSequential) rewards.EnqueueRewards(levelNumber, data.GameTypeFlow);
         chapterLevelManagerHelper.Update().Forget();
         gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
     }
 
-    /// <summary>What waits on the map, or is given here, makes the screen leave by itself.</summary>
-    async Task ShowResult(Task payment, ResultIntent intent, int levelNumber, bool givesRewards, bool staysOnMap)
+    bool EndsChapter(int levelNumber) => chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.LevelNumberFinish == levelNumber;
+
+    /// <summary>What waits on the map, or is given before the next level, makes the screen leave by itself.</summary>
+    ResultIntent AddProgress(ResultIntent intent, GameFinishData data, bool isNewWin)
     {
-        var game = gameModel.Game;
+        var levelNumber = data.GameStateData.LevelNumber;
+        var givesRewards = rewards.Model.ShouldGiveRewards(levelNumber);
+        var isFirstWin = isNewWin && levelNumber == 1;
+        var goesToMap = gameModel is { IsTutorial: true, IsFirstTimeTutorial: false }
+            || isFirstWin && (givesRewards || TileGameConfig.MapConfig.ShouldGoToMapAfterFirstLevel);
+        var isMapFinished = !isNewWin && records.MaxLevelNumberWon >= chapterLevelManager.ChaptersConfig?.LevelsCount;
+        return intent with
+        {
+            RewardProgressData = GetRewardProgressData(records.MaxLevelNumberWon),
+            SagaProgressData = new(levelNumber, IsRandomMode: isMapFinished || IsRandom(data), IsRepeatedLevel: !isNewWin),
+            ShouldGoToMapAfterFirstLevel = goesToMap,
+            ShouldAutoClose = goesToMap || givesRewards || isNewWin && EndsChapter(levelNumber),
+        };
+    }
+
+    async Task ShowResult(Task payment, ResultIntent intent, GameFinishData data)
+    {
+        var (game, levelNumber) = (gameModel.Game, data.GameStateData.LevelNumber);
         await payment.OrGoOn();
-        if (intent.CompletionResult != GameCompletionResult.Victory) await Wait.GameSeconds(LossPause);
+        if (data.Result != GameCompletionResult.Victory) await Wait.GameSeconds(LossPause);
         if (gameModel.Game != game) return;
         var screen = navigation.Push<ResultScreen, ResultIntent>(intent);
-        if (!intent.ShouldAutoClose) return;
-
-        await screen.CloseTask;
-        // A new game closes the screen, too.
-        if (gameModel.Game != game) return;
-        if (givesRewards && TileGameConfig.MapConfig.ShouldGiveRewardOnGameScreen)
+        if (intent.ShouldAutoClose)
         {
-            await rewards.GiveRewards(levelNumber, showRewardsScreen: true, TileGameAnalytics.GameScreenName).OrGoOn();
+            await screen.CloseTask;
+            // A new game closes the screen, too.
             if (gameModel.Game != game) return;
-            if (!staysOnMap)
+            if (TileGameConfig.MapConfig.ShouldGiveRewardOnGameScreen && rewards.Model.ShouldGiveRewards(levelNumber))
             {
-                navigation.Push<ResultScreen, ResultIntent>(intent with { IsReshow = true, RewardProgressData = GetRewardProgressData(records.MaxLevelNumberWon + 1) });
-                return;
+                await rewards.GiveRewards(levelNumber, showRewardsScreen: true, TileGameAnalytics.GameScreenName).OrGoOn();
+                if (gameModel.Game != game) return;
+                if (!intent.ShouldGoToMapAfterFirstLevel && !EndsChapter(levelNumber))
+                {
+                    navigation.Push<ResultScreen, ResultIntent>(intent with { IsReshow = true, RewardProgressData = GetRewardProgressData(records.MaxLevelNumberWon + 1) });
+                    return;
+                }
             }
+
+            screen.OnClickHome();
         }
 
-        screen.OnClickHome();
+        LogScreenShown(data);
     }
 
     /// <summary>The way to the first chest at this level or behind it.</summary>
@@ -108,11 +121,5 @@ public sealed class GameFinishFlowMap(
         if (!TileGameConfig.MapConfig.ShouldShowProgressToNextReward || chests.Find(chest => chest.LevelNumber >= fromLevel) is not { } next) return null;
         var previous = chests.FindLast(chest => chest.LevelNumber < fromLevel)?.LevelNumber ?? 0;
         return new(won - previous, next.LevelNumber - won);
-    }
-
-    ResultScreenSagaProgressData GetSagaProgressData(GameFinishData data, bool isRepeatedLevel)
-    {
-        var isMapFinished = isRepeatedLevel && records.MaxLevelNumberWon >= chapterLevelManager.ChaptersConfig?.LevelsCount;
-        return new(data.GameStateData.LevelNumber, IsRandomMode: isMapFinished || data.GameTypeFlow == GameTypeFlow.SagaRandom, isRepeatedLevel);
     }
 }

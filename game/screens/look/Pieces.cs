@@ -48,6 +48,22 @@ static class Pieces
         Components = [new Image { Sprite = sprite, Color = color ?? Color.White }],
     };
 
+    /// <summary>Signs and texts side by side, centred together on a button.</summary>
+    public static SceneObject Line(float gap, params SceneObject[] parts) => new("Line")
+    {
+        Box = { Anchors = Anchors.Fill, Size = new(-50, -20), Position = new(0, 4) },
+        Components = [new Row { SizesChildren = true, Gap = new(gap, 0) }],
+        Children = parts,
+    };
+
+    /// <summary>Keeps its size in a line.</summary>
+    public static SceneObject Sign(Sprite sprite, float height, Color? color = null)
+    {
+        var sign = Picture(sprite, height, color);
+        sign.Add(new LayoutSize { Preferred = Art.Fit(sprite, height) });
+        return sign;
+    }
+
     /// <summary>A count at a corner.</summary>
     public static SceneObject Badge(Label label, Vector2 position, float height = 70) => new("Badge")
     {

@@ -12,11 +12,14 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     [Service] readonly SoundsContainer sounds = null!;
     [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
+    [Service] readonly Blocks blocks = null!;
     bool isClosing;
 
     protected UIState<TStates> ResultScreenState { get; set; } = null!;
 
     protected PopupFrame Frame { get; set; } = null!;
+
+    protected CoinsBalanceBar CoinsBalanceBar { get; set; } = null!;
 
     /// <summary>Pays for a revive that the player has asked for.</summary>
     protected ReviveUiHelper ReviveUiHelper { get; set; } = null!;
@@ -40,6 +43,17 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     }
 
     protected abstract TStates GetState();
+
+    protected override void OnScreenLoading()
+    {
+        base.OnScreenLoading();
+        CoinsBalanceBar.Show(true);
+        if (IsGameWon) return;
+
+        // The game's own bar is covered now. This one leads to coins for a revive.
+        blocks.CoinBalanceBarBlock.Unblock(GameProcess.GameIsFinished);
+        CoinsBalanceBar.ShowShopButton();
+    }
 
     protected override void OnScreenLoaded()
     {

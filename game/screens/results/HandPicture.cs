@@ -3,12 +3,11 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>The full hand of a lost game. Marked tiles would go back to the board.</summary>
+/// <summary>The full hand of a lost game. Those tiles are marked that a revive would put back.</summary>
 sealed class HandPicture : Component
 {
     const int Slots = 7;
 
-    /// <summary>As many as a revive takes back.</summary>
     const int MarkedTiles = 3;
 
     const float TileScale = 0.97f;
@@ -36,11 +35,11 @@ sealed class HandPicture : Component
         }
     }
 
-    public void Show(bool marksTiles)
+    public void Show()
     {
         if (gameModel.Game?.Hand is not { } hand) return;
         var held = hand.Tiles;
-        var marked = marksTiles ? held.Skip(held.Count - MarkedTiles).ToArray() : [];
+        var marked = held.TakeLast(MarkedTiles).ToArray();
         foreach (var tile in held.OrderBy(marked.Contains))
         {
             var place = new SceneObject("Tile") { Box = { Position = PlaceOf(hand.GetIndexOfTile(tile)) + new Vector2(0, TileHeight) }, Scale = new(TileScale) };

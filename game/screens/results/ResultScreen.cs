@@ -17,16 +17,26 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     const float ButtonsHeight = 190;
     const float EventHeight = 230;
 
+    /// <summary>Paper shoots up behind the ribbon.</summary>
+    static readonly ParticleSettings Fountain = MapEffects.Scraps with
+    {
+        Burst = 60,
+        Maximum = 60,
+        Speed = (900, 2000),
+        Shape = ParticleShape.Cone,
+        ShapeSize = new(68),
+    };
+
     public static readonly Template<ResultScreen> Template = new(screen =>
     {
         var title = PopupFrame.Title("result_screen_win/title");
         screen.title = title.Get<LocalisedLabel>()!;
         screen.winView = WinView.Create();
         screen.hand = HandPicture.Create();
-        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        screen.CoinsBalanceBar = CoinsBalanceBar.Template.Create();
         var coinsAnimator = FlyingCoinsAnimator.Template.Create();
         var reviveButton = ReviveButtonView.Create(screen.OnClickRevive, screen.OnClickReviveForAdvert);
-        screen.ReviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = screen.balanceBar, ReviveCoin = reviveButton.Coin };
+        screen.ReviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = screen.CoinsBalanceBar, ReviveCoin = reviveButton.Coin };
 
         var next = Pieces.PlayButton(new(480, 156), "result_screen_win/next", screen.OnClickNextLevel);
         var replay = Pieces.PlayButton(new(520, 156), "result_screen_loss/replay", screen.OnClickReplayLevel);
@@ -36,40 +46,34 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         var lossButtons = Buttons(Small("Map", Art.Map, screen.OnClickHome), replay);
         var revivableButtons = Buttons(Wide("Map", "result_screen_loss/map", Art.Map, screen.OnClickHome), Wide("Replay", "result_screen_loss/replay", Art.Replay, screen.OnClickReplayLevel));
 
-        var fullHand = new SceneObject("Full Hand")
-        {
-            Box = { Anchors = Anchors.MiddleAt(0.5f, 1) },
-            Children = [Texts.Place(Texts.Heading(46), "result_screen_loss/hand_full", Anchors.Center, new(800, 70), new(0, -153)), screen.hand.Object.At(Anchors.Center, 0, -300)],
-        };
-        screen.hand.Object.Scale = new(0.83f);
+        var reason = Texts.Place(Texts.Heading(46), "result_screen_loss/hand_full", Anchors.MiddleAt(0.5f, 1), new(800, 70), new(0, -153));
+        var hand = screen.hand.Object.At(Anchors.MiddleAt(0.5f, 1), 0, -300);
+        hand.Scale = new(0.83f);
         var offer = ReviveOffer(reviveButton.Object.Parent!);
         screen.ResultScreenState = new()
         {
             [ResultScreenStates.Victory] = new(screen.winView.Object, victoryButtons),
             [ResultScreenStates.VictoryWithoutButtons] = new(screen.winView.Object),
-            [ResultScreenStates.Loss] = new(fullHand, lossButtons),
-            [ResultScreenStates.LossRevivable] = new(fullHand, offer, revivableButtons),
+            [ResultScreenStates.Loss] = new(reason, lossButtons),
+            [ResultScreenStates.LossRevivable] = new(reason, hand, offer, revivableButtons),
         };
         var popup = PopupFrame.Build(
-            screen, new(960, 1236), title, null, screen.winView.Object, fullHand, offer, screen.eventPlace,
+            screen, new(960, 1236), title, null, screen.winView.Object, reason, hand, offer, screen.eventPlace,
             new("Buttons") { Box = { Anchors = Anchors.Fill }, Components = [screen.buttons], Children = [victoryButtons, lossButtons, revivableButtons] });
         screen.AndroidBackClosesScreen = false;
         screen.Frame = popup.Get<PopupFrame>()!;
         screen.Frame.Behind.Add(screen.rays);
+        screen.Frame.Behind.Add(new SceneObject("Scraps") { Box = { Position = new(0, 480) }, Components = [screen.scraps, screen.stars] });
         popup.Add(screen.ReviveUiHelper);
-        popup.Add(new SceneObject("Scraps") { Box = { Position = new(0, 480) }, Components = [screen.scraps] });
-        popup.Add(screen.balanceBar.Object.At(Anchors.Top, 0, -61));
+        popup.Add(screen.CoinsBalanceBar.Object.At(Anchors.Top, 0, -61));
         popup.Add(coinsAnimator.Object);
         return popup;
 
         static SceneObject Small(string name, Sprite glyph, Action clicked) =>
             Pieces.Button(name, ButtonStyle.Paper, new(146), clicked, Pieces.Picture(glyph, 78, Inks.Brown, new(0, 4)));
 
-        static SceneObject Wide(string name, string term, Sprite glyph, Action clicked)
-        {
-            var label = Texts.Place(Texts.On(ButtonStyle.Paper, 50), term, Anchors.Fill, new(-170, -20), new(46, 4));
-            return Pieces.Button(name, ButtonStyle.Paper, new(414, 130), clicked, Pieces.Picture(glyph, 66, Inks.Brown, new(-140, 4)), label);
-        }
+        static SceneObject Wide(string name, string term, Sprite glyph, Action clicked) => Pieces.Button(
+            name, ButtonStyle.Paper, new(414, 130), clicked, Pieces.Line(20, Pieces.Sign(glyph, 66, Inks.Brown), Texts.Fill(Texts.On(ButtonStyle.Paper, 50), term)));
 
         static SceneObject Buttons(params SceneObject[] buttons) =>
             new("Row") { Box = { Anchors = Anchors.MiddleAt(0.5f, 0), Size = new(860, 156), Position = new(0, 143) }, Components = [new Row { Gap = new(30, 0) }], Children = buttons };
@@ -77,7 +81,8 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
 
     readonly UiGroup buttons = new();
     readonly SceneObject rays = new("Rays") { Box = { Size = new(2300), Position = new(0, 480) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.5f) }] };
-    readonly Particles scraps = new() { Settings = MapEffects.Scraps };
+    readonly Particles scraps = new() { Settings = Fountain };
+    readonly Particles stars = new() { Settings = Fountain with { Sprite = Art.Star, Burst = 14, Maximum = 14, Size = (36, 56), Colors = [Color.White] } };
 
     /// <summary>For what a timed event has to show.</summary>
     readonly SceneObject eventPlace = new("Event") { Active = false, Box = { Anchors = Anchors.MiddleAt(0.5f, 0), Size = new(820, EventHeight - 30) } };
@@ -86,7 +91,6 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     LocalisedLabel title = null!;
     WinView winView = null!;
     HandPicture hand = null!;
-    CoinsBalanceBar balanceBar = null!;
     ButtonVisuals nextButtonVisuals = null!;
     ButtonVisuals replayButtonVisuals = null!;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
@@ -137,7 +141,6 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     protected override void OnScreenLoading()
     {
         base.OnScreenLoading();
-        balanceBar.Show(true);
         title.Term = IsGameWon ? "result_screen_win/title" : "result_screen_loss/title";
         rays.Active = IsGameWon;
     }
@@ -147,8 +150,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         base.OnScreenLoaded();
         ButtonsBlock.BlockedStatusUpdated += SetButtonsBlocked;
         SetButtonsBlocked(ButtonsBlock.IsBlocked);
-        if (IsGameWon) ShowWin().Forget();
-        else ShowLoss();
+        Show().Forget();
     }
 
     protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, delta * 15);
@@ -200,6 +202,15 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
 
     void SetButtonsBlocked(bool isBlocked) => buttons.Interactable = !isBlocked;
 
+    async Task Show()
+    {
+        if (IsGameWon) await ShowWin().OrGoOn();
+        else ShowLoss();
+        if (!ClosesByItself) return;
+        await Task.WhenAny(Wait.Seconds(Intent.ShouldGoToMapAfterFirstLevel ? SecondsBeforeFirstMap : SecondsBeforeRewards).AsTask(), skipped.Task);
+        if (this.Exists()) Close();
+    }
+
     async Task ShowWin()
     {
         var chest = Intent.SagaProgressData is { IsRandomMode: false, IsRepeatedLevel: false } ? Intent.RewardProgressData : null;
@@ -209,12 +220,10 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         winView.SetPlace(Intent.ThumbnailSprite, chapter?.Name);
         winView.SetProgress(Intent.SagaProgressData);
         scraps.Play();
+        stars.Play();
 
         var won = records.MaxLevelNumberWon;
         await Task.WhenAll(winView.Play(PartWon(IsProgress ? won - 1 : won), PartWon(won), chest), PayEvent());
-        if (!ClosesByItself) return;
-        await Task.WhenAny(Wait.Seconds(Intent.ShouldGoToMapAfterFirstLevel ? SecondsBeforeFirstMap : SecondsBeforeRewards).AsTask(), skipped.Task);
-        if (this.Exists()) Close();
 
         float PartWon(int level) => chapter == null ? 1 : Math.Clamp((level - chapter.LevelNumberStart + 1f) / chapter.LevelsCount, 0, 1);
     }
@@ -241,10 +250,9 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     void ShowLoss()
     {
         var isRevivable = Intent.CompletionResult == GameCompletionResult.LossRevivable;
-        Frame.Height = isRevivable ? 1294 : 660;
-        hand.Show(marksTiles: isRevivable);
+        Frame.Height = isRevivable ? 1294 : 470;
+        hand.Show();
         if (isRevivable && FindEvent() is { } timedEvent) ShowEvent(timedEvent);
         replayButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(GameModel.LevelNumber));
-        balanceBar.ShowShopButton();
     }
 }

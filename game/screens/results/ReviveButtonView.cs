@@ -22,8 +22,7 @@ public sealed class ReviveButtonView : Component
     ReviveButtonView(Action clicked, SceneObject advertButton)
     {
         var (film, clock, offline) = (Sign(Art.Film), Sign(Art.Clock), Sign(Art.NoNetwork));
-        var priceTag = Texts.Place(price, null, Anchors.Fill, new(-190, -20), new(58, 4));
-        var free = Free();
+        var (priceTag, free) = (Texts.Fill(price), Free());
         Coin = Sign(Art.Coin);
         uiState = new()
         {
@@ -35,7 +34,7 @@ public sealed class ReviveButtonView : Component
             // Whoever would rather keep the coins can still watch a video.
             [ReviveButtonStates.Coin] = new(Coin, priceTag, advertButton),
         };
-        var view = Pieces.Button("Revive", ButtonStyle.Sea, Size, clicked, Coin, film, clock, offline, priceTag, free);
+        var view = Pieces.Button("Revive", ButtonStyle.Sea, Size, clicked, Pieces.Line(16, Coin, film, clock, offline, priceTag, free));
         view.Add(this);
         button = view.Get<HalvarkButton>()!;
     }
@@ -48,7 +47,7 @@ public sealed class ReviveButtonView : Component
     /// <summary>The buttons side by side. The second one is only there beside a price.</summary>
     public static ReviveButtonView Create(Action revive, Action reviveForAdvert)
     {
-        var advertButton = Pieces.Button("Revive For Advert", ButtonStyle.Sea, Size, reviveForAdvert, Sign(Art.Film), Free());
+        var advertButton = Pieces.Button("Revive For Advert", ButtonStyle.Sea, Size, reviveForAdvert, Pieces.Line(16, Sign(Art.Film), Free()));
         advertButton.Add(new AdRewardButton());
         var view = new ReviveButtonView(revive, advertButton);
         _ = new SceneObject("Buttons") { Box = { Size = new(2 * Size.X + 18, Size.Y) }, Components = [new Row { Gap = new(18, 0) }], Children = [view.Object, advertButton] };
@@ -75,9 +74,9 @@ public sealed class ReviveButtonView : Component
         inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
     }
 
-    static SceneObject Sign(Sprite sprite) => Pieces.Picture(sprite, 84, position: new(-78, 3));
+    static SceneObject Sign(Sprite sprite) => Pieces.Sign(sprite, 84);
 
-    static SceneObject Free() => Texts.Place(Texts.On(ButtonStyle.Sea, 56), "result_screen_loss/free", Anchors.Fill, new(-190, -20), new(58, 4));
+    static SceneObject Free() => Texts.Fill(Texts.On(ButtonStyle.Sea, 56), "result_screen_loss/free");
 
     void OnCoinsChanged(int count, int previous)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -7,22 +8,23 @@ namespace Tiles;
 sealed class WinView : Component
 {
     const string Coloured = "_Coloured";
+    const string Light = "_Light";
     const float OpeningSeconds = 0.25f;
 
-    /// <summary>The colours rise from below, with a light edge.</summary>
+    /// <summary>The colours rise from below, behind a line of light.</summary>
     static readonly Material Regaining = new(new("PhotoRegainingColours", """
         vec4 shade()
         {
             vec4 color = art(picture, uv) * tint;
             vec3 faded = mix(vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vec3(0.8, 0.78, 0.9) * color.a, 0.45);
             float edge = _Coloured * 1.16 - 0.08 + 0.018 * sin(uv.x * 14.0 + _Coloured * 20.0);
-            float below = smoothstep(0.012, -0.012, uv.y - edge);
-            float light = smoothstep(0.05, 0.0, abs(uv.y - edge)) * 0.55 * color.a;
+            float below = smoothstep(0.03, -0.03, uv.y - edge);
+            float light = smoothstep(0.05, 0.0, abs(uv.y - edge)) * 0.6 * _Light * color.a;
             return vec4(mix(faded, color.rgb, below) + light, color.a);
         }
         """)
     {
-        Defaults = new ShaderValues().Set(Coloured, 1),
+        Defaults = new ShaderValues().Set(Coloured, 1).Set(Light, 0),
     });
 
     readonly ShaderValues colours = new ShaderValues().Set(Coloured, 0);
@@ -36,6 +38,8 @@ sealed class WinView : Component
     readonly LocalisedLabel chestDistance = new();
     readonly SceneObject chest = Pieces.Picture(Art.Chest, 142);
     readonly SceneObject chestProgress;
+    readonly SoundEffectPlayer filled = Sound("progress");
+    readonly SoundEffectPlayer stamped = Sound("stamp");
     readonly Particles sparks = new() { Settings = CoinEffects.Hit };
     Sequence? show;
 
@@ -50,8 +54,8 @@ sealed class WinView : Component
             Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Position = new(0, -838) },
             Children =
             [
-                chestBar.Object.At(Anchors.Center, -25),
                 new("Glow") { Box = { Size = new(300), Position = new(310, 14) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.6f) }] },
+                chestBar.Object.At(Anchors.Center, -25),
                 chest.At(Anchors.Center, 310, 14),
                 new("Sparks") { Box = { Position = new(310, 14) }, Components = [sparks] },
                 Texts.Place(Line(34), null, Anchors.Center, new(560, 50), new(-60, -66)),
@@ -72,12 +76,12 @@ sealed class WinView : Component
         _ = new SceneObject("Win")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [view],
+            Components = [view, view.filled, view.stamped],
             Children =
             [
                 PhotoPicture.Build(view.photo, 548, tilt: 3.5f, name, tape, view.postmark.At(Anchors.MiddleAt(1.06f, 0.25f))).At(Anchors.MiddleAt(0.5f, 1), 0, -386),
-                text,
                 view.chestProgress,
+                text,
             ],
         };
         return view;
@@ -102,17 +106,22 @@ sealed class WinView : Component
     {
         colours.Set(Coloured, colouredBefore);
         postmark.Active = colouredBefore >= 1;
-        show = new Sequence().Pause(OpeningSeconds).Then(Tween.To(this, () => colouredBefore, part => colours.Set(Coloured, part), colouredNow, 0.7f).Ease(Ease.InOutQuad));
+        show = new Sequence().Pause(OpeningSeconds).Call(filled.Play).Then(Tween.To(this, () => 0f, RegainColours, 1, 0.7f).Ease(Ease.InOutQuad));
         chestProgress.Active = chestData != null;
         if (chestData != null) ShowWayToChest(chestData);
         if (colouredNow >= 1 && colouredBefore < 1) StampPhoto();
         return show.Ended;
+
+        void RegainColours(float part) =>
+            colours.Set(Coloured, colouredBefore + part * (colouredNow - colouredBefore)).Set(Light, colouredNow > colouredBefore ? MathF.Sin(part * MathF.PI) : 0);
     }
 
     /// <summary>All that is still to come, now.</summary>
     public void Finish() => show?.Kill(finish: true);
 
     protected override void OnDestroyed() => show?.Kill();
+
+    static SoundEffectPlayer Sound(string name) => new(new SoundEffect(Engine.Sound.File($"sounds/{name}"), GameMixer.Effects));
 
     static Label Line(float size)
     {
@@ -137,5 +146,6 @@ sealed class WinView : Component
     /// <summary>The place is done.</summary>
     void StampPhoto() => show!
         .Call(() => (postmark.Active, postmark.Scale) = (true, new Vector3(1.6f)))
-        .Then(postmark.ScaleTo(1, 0.18f).Ease(Ease.InQuad));
+        .Then(postmark.ScaleTo(1, 0.18f).Ease(Ease.InQuad))
+        .Call(stamped.Play);
 }

@@ -1,0 +1,130 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+public class ResultScreenTests
+{
+    const int Price = 60;
+
+    [Theory]
+    [InlineData("Revive", 100, true, 40)]
+    [InlineData("Revive For Advert", 100, true, 100)]
+    // The video was left before its end.
+    [InlineData("Revive For Advert", 100, false, 100, "Refuse")]
+    // Without coins the price leads into the shop.
+    [InlineData("Revive", 0, false, 0)]
+    public void A_lost_game_goes_on_for_coins_or_an_advert(string button, int coins, bool goesOn, int coinsAfter, string? answer = null)
+    {
+        using var game = Lose(coins);
+        game.Click(button);
+        game.Advance(answer == null ? 5 : 1);
+        if (button == "Revive For Advert") game.Get<TileGameFrontNavigation>().Stack[^1].Close();
+        game.Advance(5);
+
+        Assert.Equal(goesOn, game.TopScreen is GameScreen);
+        Assert.Equal(goesOn ? 4 : 7, game.Get<IGameModel>().Game!.Hand.Tiles.Count);
+        Assert.Equal(goesOn, game.Get<IGameModel>().Game!.IsInputEnabled);
+        Assert.Equal(coinsAfter, game.Get<IInventory>().GetItemCount("coins"));
+        Assert.True(((NavigationScreen)game.Screens).InputEnabled);
+    }
+
+    [Fact]
+    public void A_second_tap_pays_nothing()
+    {
+        using var game = Lose(3 * Price);
+        var button = game.TopScreen.Object.Below<ReviveButtonView>().Single().Object;
+        game.Click(button);
+        game.Click(button);
+        game.Advance(5);
+        Assert.Equal(2 * Price, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    /// <summary>A tap may also come in the middle of the show.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(0.1)]
+    public void A_chest_on_the_way_leads_to_the_map(double seconds)
+    {
+        using var game = new RunningGame((_, level) => level == 5);
+        Win(game);
+        game.Advance(seconds);
+        if (seconds < 1) game.Click(game.TopScreen.Object);
+        game.Advance(8);
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        Assert.Contains(game.Screens.Stack, screen => screen is HomeScreen);
+    }
+
+    [Fact]
+    public void Rewards_in_the_game_come_between_two_results()
+    {
+        using var game = new RunningGame((_, level) => level == 5);
+        TileGameConfig.MapConfig = new() { RewardFlow = MapGameRewardFlows.GameScreen, ShouldShowProgressToNextReward = true };
+        Win(game);
+        game.Advance(4);
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        game.TopScreen.Close();
+        game.Advance(4);
+
+        Assert.Contains("5 levels to the next chest", TextsOf(game));
+        game.Click("Next");
+        game.Advance(5);
+        Assert.Equal((6, 0), (game.Get<IGameModel>().LevelNumber, game.Get<Rewards>().Model.PendingRewards.Count));
+    }
+
+    [Fact]
+    public void A_level_won_again_brings_nothing_new()
+    {
+        using var game = new RunningGame((_, level) => level == 5);
+        Win(game, () => game.Get<Records>().MaxLevelNumberWon = 7);
+        game.Advance(4);
+        var texts = TextsOf(game);
+        Assert.Contains("Level completed", texts);
+        Assert.DoesNotContain(texts, text => text.Contains("chest"));
+        Assert.Equal(0, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    [Fact]
+    public void An_event_that_fails_leaves_the_way_free()
+    {
+        using var game = new RunningGame((_, level) => level == 7, expectsExceptions: true);
+        game.OpenLevel();
+        var timedEvent = Fake.Of<IResultScreenEvent>(true, Task.FromException(new InvalidOperationException("It broke.")));
+        game.Get<Container>().Replace(Fake.Of<IResultScreenEvents>(timedEvent));
+        Win(game);
+        game.Advance(1);
+        game.Click("Next");
+        game.Advance(5);
+        Assert.Equal(8, game.Get<IGameModel>().LevelNumber);
+    }
+
+    static RunningGame Lose(int coins)
+    {
+        var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        game.Get<IInventory>().Add("coins", coins);
+        var played = game.Get<IGameModel>().Game!;
+        while (played.State != GameStates.LossRevivable)
+        {
+            var held = played.Hand.Tiles.Select(tile => tile.TileIcon).ToList();
+            var free = game.FindAll<BaseTileView>().Where(view => view.Tile is { IsOnBoard: true, HasTilesAbove: false });
+            game.Click(free.MinBy(view => held.Count(icon => icon == view.Tile!.TileIcon))!.Object);
+            game.Advance(0.4);
+        }
+
+        game.Advance(2);
+        Assert.IsType<ResultScreen>(game.TopScreen);
+        return game;
+    }
+
+    /// <summary>Until the result screen is there.</summary>
+    static void Win(RunningGame game, Action? before = null)
+    {
+        if (game.TopScreen is not GameScreen) game.OpenLevel();
+        before?.Invoke();
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        for (var i = 0; i < 400 && game.TopScreen is not ResultScreen; i++) game.Frame(0.02);
+    }
+
+    static List<string> TextsOf(RunningGame game) => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.IsShown).Select(label => label.Text)];
+}
