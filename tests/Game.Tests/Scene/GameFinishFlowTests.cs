@@ -20,4 +20,28 @@ public class GameFinishFlowTests
         Assert.Empty(again.Get<Rewards>().Model.PendingRewards);
         Assert.Equal(5, again.Get<Records>().MaxLevelNumberRewarded);
     }
+    [Theory]
+    [InlineData(1, "Settings", true)]
+    [InlineData(1, null, false)]
+    [InlineData(7, null, false)]
+    public void A_tutorial_from_the_settings_ends_on_the_map(int level, string? tutorialSource, bool leaves)
+    {
+        using var session = new GameSession();
+        session.Play("AAA", level, tutorialSource: tutorialSource);
+        session.Tap("AAA");
+        session.Advance(10);
+        Assert.Equal(leaves, session.Events.Contains("home"));
+    }
+
+    [Fact]
+    public void An_event_that_fails_leaves_the_way_free()
+    {
+        var timedEvent = Fake.Of<IResultScreenEvent>(true, Task.FromException(new InvalidOperationException("It broke.")));
+        using var session = new GameSession(scene => scene.Replace(Fake.Of<IResultScreenEvents>(timedEvent)), expectsExceptions: true);
+        session.Play("AAA", levelNumber: 7);
+        session.Tap("AAA");
+        session.Advance(6);
+        session.Click("Next");
+        Assert.Equal(8, session.Model.LevelNumber);
+    }
 }

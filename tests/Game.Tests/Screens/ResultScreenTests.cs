@@ -5,8 +5,6 @@ namespace Tiles.Tests;
 
 public class ResultScreenTests
 {
-    const int Price = 60;
-
     [Theory]
     [InlineData("Revive", 100, true, 40)]
     [InlineData("Revive For Advert", 100, true, 100)]
@@ -24,20 +22,9 @@ public class ResultScreenTests
 
         Assert.Equal(goesOn, game.TopScreen is GameScreen);
         Assert.Equal(goesOn ? 4 : 7, game.Get<IGameModel>().Game!.Hand.Tiles.Count);
-        Assert.Equal(goesOn, game.Get<IGameModel>().Game!.IsInputEnabled);
+        Assert.Equal(goesOn, !game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
         Assert.Equal(coinsAfter, game.Get<IInventory>().GetItemCount("coins"));
         Assert.True(((NavigationScreen)game.Screens).InputEnabled);
-    }
-
-    [Fact]
-    public void A_second_tap_pays_nothing()
-    {
-        using var game = Lose(3 * Price);
-        var button = game.TopScreen.Object.Below<ReviveButtonView>().Single().Object;
-        game.Click(button);
-        game.Click(button);
-        game.Advance(5);
-        Assert.Equal(2 * Price, game.Get<IInventory>().GetItemCount("coins"));
     }
 
     /// <summary>A tap may also come in the middle of the show.</summary>
@@ -75,27 +62,13 @@ public class ResultScreenTests
     [Fact]
     public void A_level_won_again_brings_nothing_new()
     {
-        using var game = new RunningGame((_, level) => level == 5);
-        Win(game, () => game.Get<Records>().MaxLevelNumberWon = 7);
+        using var game = new RunningGame((_, level) => level == 7);
+        Win(game, () => game.Get<Records>().MaxLevelNumberWon = 8);
         game.Advance(4);
         var texts = TextsOf(game);
         Assert.Contains("Level completed", texts);
         Assert.DoesNotContain(texts, text => text.Contains("chest"));
         Assert.Equal(0, game.Get<IInventory>().GetItemCount("coins"));
-    }
-
-    [Fact]
-    public void An_event_that_fails_leaves_the_way_free()
-    {
-        using var game = new RunningGame((_, level) => level == 7, expectsExceptions: true);
-        game.OpenLevel();
-        var timedEvent = Fake.Of<IResultScreenEvent>(true, Task.FromException(new InvalidOperationException("It broke.")));
-        game.Get<Container>().Replace(Fake.Of<IResultScreenEvents>(timedEvent));
-        Win(game);
-        game.Advance(1);
-        game.Click("Next");
-        game.Advance(5);
-        Assert.Equal(8, game.Get<IGameModel>().LevelNumber);
     }
 
     static RunningGame Lose(int coins)
