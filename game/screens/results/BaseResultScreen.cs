@@ -9,20 +9,25 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
 {
     protected const string GameEnd = "Game_End";
 
+    readonly UiGroup buttons = new();
+    readonly WinEffects winEffects = WinEffects.Create();
+    readonly CoinsBalanceBar coinsBalanceBar = CoinsBalanceBar.Template.Create();
+    LocalisedLabel title = null!;
+    ReviveUiHelper reviveUiHelper = null!;
     [Service] readonly SoundsContainer sounds = null!;
-    [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
     [Service] readonly Blocks blocks = null!;
     bool isClosing;
 
     protected UIState<TStates> ResultScreenState { get; set; } = null!;
 
-    protected PopupFrame Frame { get; set; } = null!;
+    protected PopupFrame Frame { get; private set; } = null!;
 
-    protected CoinsBalanceBar CoinsBalanceBar { get; set; } = null!;
+    protected LossView LossView { get; private set; } = null!;
 
-    /// <summary>Pays for a revive that the player has asked for.</summary>
-    protected ReviveUiHelper ReviveUiHelper { get; set; } = null!;
+    [field: Service]
+    protected ITileGameChapterLevelManager ChapterLevelManager { get; } = null!;
 
     [field: Service]
     protected IGameModel GameModel { get; } = null!;
@@ -32,7 +37,12 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
 
     protected bool IsGameWon => Intent.CompletionResult == GameCompletionResult.Victory;
 
+    protected bool IsGameLostWithReviveAvailable => Intent.CompletionResult == GameCompletionResult.LossRevivable;
+
     protected IFlowAdPlacements FlowAdPlacements => GameModel.TypeFlowHelper!.AdPlacements;
+
+    /// <summary>Whoever holds it keeps the player on the screen.</summary>
+    protected CommonBlock ButtonsBlock => blocks.ResultScreenNavigationButtonBlocks;
 
     /// <summary>Once: below it lies the game.</summary>
     public override void Close()
@@ -44,15 +54,25 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
 
     protected abstract TStates GetState();
 
-    protected override void OnScreenLoading()
+    /// <summary>The tree of the screen: what a loss shows is the same everywhere, what a win shows is the content.</summary>
+    protected SceneObject Build(Action home, Action replay, params SceneObject[] content)
     {
-        base.OnScreenLoading();
-        CoinsBalanceBar.Show(true);
-        if (IsGameWon) return;
+        AndroidBackClosesScreen = false;
+        var coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        var reviveButton = ReviveButtonView.Create(OnClickRevive, OnClickReviveForAdvert);
+        reviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = coinsBalanceBar, ReviveCoin = reviveButton.Coin };
+        LossView = LossView.Create(reviveButton.Object.Parent!, home, replay);
+        var ribbon = PopupFrame.Title("result_screen_win/title");
+        title = ribbon.Get<LocalisedLabel>()!;
 
-        // The game's own bar is covered now. This one leads to coins for a revive.
-        blocks.CoinBalanceBarBlock.Unblock(GameProcess.GameIsFinished);
-        CoinsBalanceBar.ShowShopButton();
+        var tree = PopupFrame.Build(this, new(960, 1236), ribbon, null, [LossView.Object, .. content]);
+        Frame = tree.Get<PopupFrame>()!;
+        Frame.Behind.Add(winEffects.Object);
+        tree.Add(buttons);
+        tree.Add(reviveUiHelper);
+        tree.Add(coinsBalanceBar.Object.At(Anchors.Top, 0, -61));
+        tree.Add(coinsAnimator.Object);
+        return tree;
     }
 
     protected override void OnScreenLoaded()
@@ -60,13 +80,18 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
         base.OnScreenLoaded();
         ResultScreenState.SetState(GetState());
         if (Intent.LevelType == LevelType.Match4) Frame.UseBlueRibbon();
-        (IsGameWon ? sounds.SoundVictory : sounds.SoundLoss).Play();
+        ButtonsBlock.BlockedStatusUpdated += SetButtonsBlocked;
+        SetButtonsBlocked(ButtonsBlock.IsBlocked);
+        coinsBalanceBar.Show(true);
+        if (IsGameWon) ShowWin();
+        else ShowLoss();
     }
 
-    protected void OnClickRevive() => ReviveUiHelper.TryToRevive(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
-
-    protected void OnClickReviveForAdvert() =>
-        ReviveUiHelper.ReviveWithRewardedVideo(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        ButtonsBlock.BlockedStatusUpdated -= SetButtonsBlocked;
+    }
 
     /// <summary>Leaves the game, through an advert if there is one.</summary>
     protected async Task GoHome()
@@ -80,5 +105,29 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
         TileGameAnalytics.GetAnalyticsLevelNumber(GameModel),
         Intent.CompletionResult,
         GameModel.TypeFlowHelper!.GameTypeFlow,
-        chapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(GameModel.LevelNumber)?.IsHardVisualsLevel ?? false);
+        ChapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(GameModel.LevelNumber)?.IsHardVisualsLevel ?? false);
+
+    void SetButtonsBlocked(bool isBlocked) => buttons.Interactable = !isBlocked;
+
+    void ShowWin()
+    {
+        sounds.SoundVictory.Play();
+        winEffects.Play();
+    }
+
+    void ShowLoss()
+    {
+        sounds.SoundLoss.Play();
+        title.Term = "result_screen_loss/title";
+        Frame.Height = LossView.Show(IsGameLostWithReviveAvailable, hardLevelVisualsHelper.GetIsHardLevelVisuals(GameModel.LevelNumber));
+
+        // The game's own bar is covered now. This one leads to coins for a revive.
+        blocks.CoinBalanceBarBlock.Unblock(GameProcess.GameIsFinished);
+        coinsBalanceBar.ShowShopButton();
+    }
+
+    void OnClickRevive() => reviveUiHelper.TryToRevive(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
+
+    void OnClickReviveForAdvert() =>
+        reviveUiHelper.ReviveWithRewardedVideo(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
 }

@@ -7,5 +7,4 @@ public enum ResultScreenStates
     /// <summary>The screen leaves by itself.</summary>
     VictoryWithoutButtons,
     Loss,
-    LossRevivable,
 }

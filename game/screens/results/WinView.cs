@@ -87,6 +87,9 @@ sealed class WinView : Component
         return view;
     }
 
+    /// <summary>How high the paper must be.</summary>
+    public static float HeightFor(ResultScreenRewardProgressData? chestData) => chestData == null ? 876 : 1046;
+
     /// <param name="name">As the server calls the place.</param>
     public void SetPlace(Sprite? picture, string? name)
     {
