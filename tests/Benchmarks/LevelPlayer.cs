@@ -16,6 +16,7 @@ sealed class LevelPlayer : IDisposable
 
         // Its node on the map was opened before.
         Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", level);
+        Host.App.Preferences.Set("KVQ_AdManager_GDPRConsentStatus", 1);
         Host.Start(ProjectScene.Recipe);
         Host.Advance(5);
     }

@@ -13,7 +13,7 @@ public sealed class ProjectScreensInstaller : IInstaller
             SettingsScreen.Template,
             LanguageScreen.Template,
             InviteFriendsScreen.Template,
-            RewardedVideoCard.Template,
+            PPTCScreen.Template,
             LiveOpsCreativeScreen.Template,
             TileShopScreenLoader.Template,
             TileShopScreen.Template,

@@ -21,7 +21,8 @@ sealed class RunningGame : IDisposable
     RunningGame(TestHost host, bool isNewPlayer = false)
     {
         this.host = host;
-        if (!isNewPlayer) SeenTutorials.Remember(host);
+        if (isNewPlayer) SeenTutorials.AcceptTerms(host);
+        else SeenTutorials.Remember(host);
         host.Start(ProjectScene.Recipe);
     }
 
@@ -90,6 +91,20 @@ sealed class RunningGame : IDisposable
     }
 
     public void Click(SceneObject target) => host.Click(target);
+
+    /// <summary>The first film is fetched some seconds after the start.</summary>
+    public void WaitForAds()
+    {
+        for (var seconds = 0; seconds < 40 && !Get<ITileGameAdManager>().HasCachedRewardedVideo; seconds++) host.Advance(1);
+    }
+
+    /// <summary>Watches the film that runs until it can be closed.</summary>
+    public void CloseAd(double seconds = 5.2)
+    {
+        host.Advance(seconds);
+        Click(host.App.Scenes.Lasting.Root.Below<Button>().Last(button => button.Object.Name == "Close").Object);
+        host.Advance(0.2);
+    }
 
     public void Drag(Vector2 from, Vector2 to)
     {
