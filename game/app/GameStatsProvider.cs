@@ -28,6 +28,9 @@ public sealed class GameStatsProvider(GameModel gameModel)
     /// <summary>A revived loss does not count, a game left unfinished does.</summary>
     public int ConsecutiveLosses { get; set; }
 
+    /// <summary>In this run.</summary>
+    public int GamesWon { get; private set; }
+
     /// <summary>Ends when the answer is disposed.</summary>
     public IDisposable Watch(IGameProcess gameProcess, INavigationHelper navigationHelper, GameEvents gameEvents)
     {
@@ -67,6 +70,7 @@ public sealed class GameStatsProvider(GameModel gameModel)
     void OnGameFinishedCompletely(GameCompletionResult result)
     {
         var isVictory = result == GameCompletionResult.Victory;
+        if (isVictory) GamesWon++;
         ConsecutiveLosses = isVictory ? 0 : ConsecutiveLosses + 1;
         state = isVictory ? GameState.GameVictory : GameState.GameDefeat;
     }

@@ -19,8 +19,8 @@ public interface ITileGameAdManager
     /// <summary>False while no rewarded video is loaded.</summary>
     bool HasCachedRewardedVideo { get; }
 
-    /// <summary>Where the settings of the ads allow one.</summary>
-    IReadOnlySet<string> Placements { get; }
+    /// <summary>Whether the settings of the ads know this place of the game.</summary>
+    bool IsPlacement(string placement);
 
     /// <summary>True when an ad was shown.</summary>
     Task<bool> ShowInterstitialAsync(string placement);

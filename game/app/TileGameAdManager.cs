@@ -1,51 +1,75 @@
+using Halvark;
+using Halvark.Ads;
+
 namespace Tiles;
 
-/// <summary>Shows the ads of the game. Without an ad network there are only rewarded videos, and a card stands in for them.</summary>
-public sealed class TileGameAdManager(TileGameFrontNavigation navigation, INetworkStateProvider networkStateProvider) : ITileGameAdManager
+/// <summary>The ads of the game. While one is shown the game is paused and silent, and whatever fails, it goes on.</summary>
+public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileGameAdManager
 {
-    public event Action<bool>? IsShowingAdChanged;
-    public event Action<bool>? InterstitialAdWatched { add { } remove { } }
+    IRecords records = null!;
+    INetworkStateProvider networkStateProvider = null!;
+    bool isShowingAd;
+
+    public event Action<bool>? InterstitialAdWatched;
     public event Action<bool>? RewardedAdWatched;
+    public event Action<bool>? IsShowingAdChanged;
 
-    public bool Initialized => true;
-
-    /// <summary>Where the settings of the ads allow one.</summary>
-    public IReadOnlySet<string> Placements { get; set; } = new HashSet<string>();
-
-    public bool IsShowingAd
+    /// <summary>Also true while it is decided whether there will be one.</summary>
+    public new bool IsShowingAd
     {
-        get;
+        get => isShowingAd;
         set
         {
-            if (value == field) return;
-            field = value;
+            if (value == isShowingAd) return;
+            isShowingAd = value;
             IsShowingAdChanged?.Invoke(value);
         }
     }
 
-    public bool HasCachedRewardedVideo => networkStateProvider.IsConnected;
+    public override bool HasCachedRewardedVideo => Initialized && base.HasCachedRewardedVideo;
 
-    public Task<bool> ShowInterstitialAsync(string placement) => Task.FromResult(false);
+    /// <summary>A new player is left alone until a level has been played.</summary>
+    bool IsInterstitialAllowed => networkStateProvider.IsConnected && (!SDK.Stats.FirstStartup || records.LastLevelPlayedNumber > 0);
+
+    public void Inject(IRecords records, INetworkStateProvider networkStateProvider, GameStatsProvider stats)
+    {
+        (this.records, this.networkStateProvider) = (records, networkStateProvider);
+        RegisterCustomCounter("wins", () => stats.GamesWon);
+    }
+
+    public bool IsPlacement(string placement) => Config?.Placements?.ContainsKey(placement) == true;
+
+    public async Task<bool> ShowInterstitialAsync(string placement)
+    {
+        var isShown = await Show(() => IsInterstitialAllowed ? ShowInterstitial(placement).Task : Task.FromResult(false));
+        if (isShown) InterstitialAdWatched?.Invoke(true);
+        return isShown;
+    }
 
     public async Task<bool> ShowRewardedVideoAsync(string placement)
     {
-        if (!HasCachedRewardedVideo) return false;
+        var isWatched = await Show(() => ShowRewardedVideo(placement).Task);
+        RewardedAdWatched?.Invoke(isWatched);
+        return isWatched;
+    }
+
+    public void ShowBanner(string screenName)
+    {
+        if (IsBannerAllowed(screenName)) ShowBanner();
+    }
+
+    static bool IsBannerAllowed(string screenName) => screenName == TileGameAnalytics.GameScreenName;
+
+    async Task<bool> Show(Func<Task<bool>> show)
+    {
         IsShowingAd = true;
-        var isWatched = false;
         try
         {
-            isWatched = await navigation.Push<RewardedVideoCard>().CloseTask;
+            return await show();
         }
         finally
         {
             IsShowingAd = false;
         }
-
-        RewardedAdWatched?.Invoke(isWatched);
-        return isWatched;
     }
-
-    public void ShowBanner(string screenName) { }
-
-    public void HideBanner() { }
 }

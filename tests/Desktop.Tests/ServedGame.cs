@@ -15,6 +15,8 @@ sealed class ServedGame : IDisposable
         Server = LoopbackServer.Start(contentFolder ?? Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder));
         Server.Received += Requests.Enqueue;
         Host = new(new() { RealWeb = true, ExpectsExceptions = true });
+        // Whoever plays has agreed to the terms.
+        Host.App.Preferences.Set("KVQ_AdManager_GDPRConsentStatus", 1);
     }
 
     public LoopbackServer Server { get; }

@@ -20,11 +20,12 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Install(new EngagementInstaller());
         container.Instance(SDK.DataRegulations);
         container.Install(new ShopInstaller());
-        if (!container.IsValidating) StartPlatform();
+        var adManager = new TileGameAdManager();
+        if (!container.IsValidating) StartPlatform(adManager);
 
         container.Single<TelemetryWrapper>().As<ITelemetryWrapper>().Eager();
         container.Instance<IAppLifecycleHelper>(SDK.LifecycleHelper);
-        container.Single<TileGameAdManager>().As<TileGameAdManager, ITileGameAdManager>();
+        container.Instance(adManager).As<TileGameAdManager, ITileGameAdManager>().Injected();
         container.Instance(objects.FrontNavigation);
         container.Instance(objects.DailyGiftNavigation);
         container.Single<NavigationContainer>();
@@ -86,8 +87,9 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<TileTransformBoosterIconData>();
     }
 
-    static void StartPlatform()
+    static void StartPlatform(TileGameAdManager adManager)
     {
+        SDK.Ads = adManager;
         SDK.GameServer.BuildVariant = BuildVariant;
         TileGameApplication.UpdateDebugLogsSettings();
         SDK.Init();

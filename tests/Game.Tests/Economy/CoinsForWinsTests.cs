@@ -49,7 +49,6 @@ public class CoinsForWinsTests
     // The countdown stands still during the video.
     [InlineData("Multiply", "timer", 60)]
     [InlineData("Multiply", null, 60)]
-    [InlineData("Refuse", null, 20)]
     [InlineData("Wait", "timer", 20)]
     public void The_player_may_watch_an_advert_for_more(string choice, string? overlay, int coins)
     {
@@ -60,10 +59,13 @@ public class CoinsForWinsTests
         {
             var paying = Win(game, overlay);
             if (choice == "Continue") game.Click("coins_for_wins/continue");
-            if (choice is "Multiply" or "Refuse") game.Click("Multiply");
-            game.Advance(choice == "Refuse" ? 1 : 6);
-            if (choice is "Multiply" or "Refuse") game.Get<TileGameFrontNavigation>().Stack[^1].Close();
-            game.Advance(6);
+            if (choice == "Multiply")
+            {
+                game.Click("Multiply");
+                game.CloseAd();
+            }
+
+            game.Advance(12);
 
             Assert.True(paying.IsCompletedSuccessfully);
             Assert.Equal(before + win * coins, inventory.GetItemCount("coins"));
@@ -85,8 +87,7 @@ public class CoinsForWinsTests
         if (watchesAdvert)
         {
             game.Click("Multiply");
-            game.Advance(4);
-            game.Get<TileGameFrontNavigation>().Stack[^1].Close();
+            game.CloseAd();
         }
 
         game.Advance(seconds);
@@ -97,6 +98,7 @@ public class CoinsForWinsTests
     static Task Win(RunningGame game, string? overlay)
     {
         if (game.TopScreen is not GameScreen) game.OpenLevel();
+        game.WaitForAds();
         TileGameConfig.CoinsForWinsConfig = new()
         {
             Enable = true,

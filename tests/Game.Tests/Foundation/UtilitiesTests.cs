@@ -65,7 +65,8 @@ public class UtilitiesTests
     [Fact]
     public void The_game_is_paused_while_there_is_a_reason()
     {
-        var ads = new TileGameAdManager(new(), Fake.Of<INetworkStateProvider>());
+        using var host = new TestHost();
+        var ads = new TileGameAdManager();
         var pause = new GamePause(ads);
         var changes = new List<bool>();
         pause.IsPausedChanged += changes.Add;

@@ -8,16 +8,14 @@ public class ResultScreenTests
     [Theory]
     [InlineData("Revive", 100, true, 40)]
     [InlineData("Revive For Advert", 100, true, 100)]
-    // The video was left before its end.
-    [InlineData("Revive For Advert", 100, false, 100, "Refuse")]
     // Without coins the price leads into the shop.
     [InlineData("Revive", 0, false, 0)]
-    public void A_lost_game_goes_on_for_coins_or_an_advert(string button, int coins, bool goesOn, int coinsAfter, string? answer = null)
+    public void A_lost_game_goes_on_for_coins_or_an_advert(string button, int coins, bool goesOn, int coinsAfter)
     {
         using var game = Lose(coins);
+        game.WaitForAds();
         game.Click(button);
-        game.Advance(answer == null ? 5 : 1);
-        if (button == "Revive For Advert") game.Get<TileGameFrontNavigation>().Stack[^1].Close();
+        if (button == "Revive For Advert") game.CloseAd();
         game.Advance(5);
 
         Assert.Equal(goesOn, game.TopScreen is GameScreen);

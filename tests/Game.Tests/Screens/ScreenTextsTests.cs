@@ -25,7 +25,6 @@ public class ScreenTextsTests
         Show(() => screens.Push<InviteFriendsScreen>());
         Show(() => screens.Push<LevelDownloadingScreen>());
         Show(() => screens.Push<IncompatibleLevelScreen>());
-        Show(() => screens.Push<RewardedVideoCard>());
         Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new() }));
         Show(() => screens.Push<TileShopScreen>());
         Show(() => screens.Push<ShopPurchaseWaitScreen>());

@@ -67,7 +67,8 @@ public class SettingsScreenTests
     {
         using var game = new RunningGame();
         game.OpenLevel();
-        game.Get<TileGameAdManager>().Placements = new HashSet<string> { "settings_to_replay", "random_settings_to_saga" };
+        Halvark.SDK.RemoteConfig.NewValuesFetched(
+            Newtonsoft.Json.Linq.JObject.Parse("""{ "ad_remote_config": { "placements": { "settings_to_replay": {}, "random_settings_to_saga": {} } } }"""));
         game.Click("Settings");
         Assert.Equal([("settings/replay", true), ("settings/leave", false)], game.TopScreen.Object.Below<HalvarkButton>()
             .Where(button => button.Object.Below<AdVisuals>().Any())

@@ -1,0 +1,57 @@
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Tiles.Tests;
+
+public class GameAdTests
+{
+    [Fact]
+    public void A_film_pauses_the_game_and_pays_when_it_was_watched()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        game.WaitForAds();
+        var ads = game.Get<ITileGameAdManager>();
+        var paid = new List<bool>();
+        ads.RewardedAdWatched += paid.Add;
+        Assert.True(ads.HasCachedRewardedVideo);
+
+        var answer = ads.ShowRewardedVideoAsync("game_lost_to_revived");
+        game.Advance(3);
+        Assert.True(game.Get<GamePause>().IsPaused);
+        Assert.False(answer.IsCompleted);
+        // A second wish while the first film runs is refused and does no harm.
+        Assert.False(ads.ShowRewardedVideoAsync("game_lost_to_revived").Result);
+
+        game.CloseAd(2.5);
+        game.Advance(0.5);
+        Assert.True(answer.Result);
+        Assert.False(game.Get<GamePause>().IsPaused);
+        Assert.Equal([false, true], paid);
+    }
+
+    /// <summary>With the rules of the built-in settings: half an hour of play, then after every third win.</summary>
+    [Fact]
+    public void Between_won_levels_an_ad_comes_only_now_and_then()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        game.Advance(5);
+        var ads = game.Get<ITileGameAdManager>();
+        Assert.False(ads.ShowInterstitialAsync("game_won_to_next_level").Result);
+        Assert.False(ads.ShowInterstitialAsync("game_end").Result);
+
+        SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
+            { "ad_remote_config": {
+                "placements": { "game_won_to_next_level": { "interstitial_probability": 1 } },
+                "halvark_ads": { "interstitials": { "creatives": [{ "id": "journey", "video_url": "resources://ads/journey", "close_button_delay_time": 1 }] } } } }
+            """));
+        game.Advance(1);
+        var shown = ads.ShowInterstitialAsync("game_won_to_next_level");
+        Assert.False(shown.IsCompleted);
+        game.CloseAd(2);
+        game.Advance(0.5);
+        Assert.True(shown.Result);
+        Assert.False(ads.IsShowingAd);
+    }
+}
