@@ -62,10 +62,10 @@ public sealed class LossView : Component
             Components = [new Image { Sprite = Art.Card }],
             Children =
             [
-                new("Rays") { Box = { Anchors = Anchors.MiddleAt(0.5f, 0.76f), Size = new(400) }, Components = [new Image { Sprite = Art.Rays, Color = Inks.Sun.WithAlpha(0.45f) }] },
-                Pieces.Picture(Art.Lifebuoy, 190).At(Anchors.MiddleAt(0.5f, 0.76f)),
-                Texts.Place(Texts.Heading(56), "result_screen_loss/keep_going", Anchors.Center, new(780, 76), new(0, -4)),
-                Texts.Place(Texts.Sentence(33), "result_screen_loss/tiles_go_back", Anchors.Center, new(780, 80), new(0, -70)),
+                new("Rays") { Box = { Anchors = Anchors.MiddleAt(0.5f, 0.77f), Size = new(400) }, Components = [new Image { Sprite = Art.Rays, Color = Inks.Sun.WithAlpha(0.45f) }] },
+                Pieces.Picture(Art.Lifebuoy, 190).At(Anchors.MiddleAt(0.5f, 0.77f)),
+                Texts.Place(Texts.Heading(56), "result_screen_loss/keep_going", Anchors.Center, new(780, 76), new(0, 8)),
+                Texts.Place(Texts.Sentence(33), "result_screen_loss/tiles_go_back", Anchors.Center, new(780, 80), new(0, -72)),
                 buttons.At(Anchors.Bottom, 0, 32),
                 tape,
             ],
