@@ -7,13 +7,11 @@ namespace Tiles;
 sealed class HandPicture : Component
 {
     const int Slots = 7;
-
     const int MarkedTiles = 3;
-
     const float TileScale = 0.97f;
     const float TileHeight = 10;
 
-    readonly SceneObject tiles = new("Tiles");
+    readonly SceneObject pictures = new("Tiles");
     [Service] readonly IGameModel gameModel = null!;
 
     public static HandPicture Create()
@@ -23,7 +21,7 @@ sealed class HandPicture : Component
         {
             Box = { Size = new(Slots * HandArt.SlotSize.X, HandArt.SlotSize.Y) },
             Components = [picture],
-            Children = [Cap(-1), .. Enumerable.Range(0, Slots).Select(slot => Part(HandArt.Slot, HandArt.SlotSize, PlaceOf(slot))), Cap(1), picture.tiles],
+            Children = [Cap(-1), .. Enumerable.Range(0, Slots).Select(slot => Part(HandArt.Slot, HandArt.SlotSize, PlaceOf(slot))), Cap(1), picture.pictures],
         };
         return picture;
 
@@ -37,16 +35,18 @@ sealed class HandPicture : Component
 
     public void Show()
     {
-        if (gameModel.Game?.Hand is not { } hand) return;
-        var held = hand.Tiles;
-        var marked = held.TakeLast(MarkedTiles).ToArray();
-        foreach (var tile in held.OrderBy(marked.Contains))
+        if (gameModel.Game?.Hand.Tiles is not { } tiles) return;
+        var newest = tiles.TakeLast(MarkedTiles).ToArray();
+
+        // As in the hand itself: equal ones side by side.
+        var slots = tiles.GroupBy(tile => tile.TileIcon).SelectMany(set => set).Index();
+        foreach (var (slot, tile) in slots.OrderBy(it => newest.Contains(it.Item)))
         {
-            var place = new SceneObject("Tile") { Box = { Position = PlaceOf(hand.GetIndexOfTile(tile)) + new Vector2(0, TileHeight) }, Scale = new(TileScale) };
-            if (marked.Contains(tile)) place.Add(Part(Art.TileFrame, Art.TileFrame.Size, default));
-            if (TileArt.BodyOf(tile.TileType) is { } body) place.Add(Part(body, TileArt.BodySize, default));
-            if (gameModel.TypeHelper!.TileIconProvider.GetIcon(tile) is { } icon) place.Add(Part(icon, new(104), (TileArt.FaceCenter - new Vector2(0.5f)) * TileArt.BodySize));
-            tiles.Add(place);
+            var picture = new SceneObject("Tile") { Box = { Position = PlaceOf(slot) + new Vector2(0, TileHeight) }, Scale = new(TileScale) };
+            if (newest.Contains(tile)) picture.Add(Part(Art.TileFrame, Art.TileFrame.Size, default));
+            if (TileArt.BodyOf(tile.TileType) is { } body) picture.Add(Part(body, TileArt.BodySize, default));
+            if (gameModel.TypeHelper!.TileIconProvider.GetIcon(tile) is { } icon) picture.Add(Part(icon, new(104), (TileArt.FaceCenter - new Vector2(0.5f)) * TileArt.BodySize));
+            pictures.Add(picture);
         }
     }
 
