@@ -57,6 +57,17 @@ public class ResultScreenTests
         Assert.Equal((6, 0), (game.Get<IGameModel>().LevelNumber, game.Get<Rewards>().Model.PendingRewards.Count));
     }
 
+    [Theory]
+    [InlineData(6, "1/5", "4 levels to the next chest")]
+    [InlineData(9, "4/5", "1 level to the next chest")]
+    public void Each_new_level_brings_the_next_chest_nearer(int wonLevel, string count, string distance)
+    {
+        using var game = new RunningGame((_, level) => level == wonLevel);
+        Win(game);
+        game.Advance(2);
+        Assert.Superset(new HashSet<string> { $"Level {wonLevel} completed", count, distance }, TextsOf(game).ToHashSet());
+    }
+
     [Fact]
     public void A_level_won_again_brings_nothing_new()
     {
