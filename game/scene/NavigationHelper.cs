@@ -11,6 +11,7 @@ public sealed class NavigationHelper(
     ITransitionsView transitionsView,
     TileGameNotices notices,
     TileShopPurchaseFlow shopPurchaseFlow,
+    LiveOpsEventFacade[] events,
     AppEvents appEvents) : INavigationHelper
 {
     public const string ReasonMapAnimation = "block_reason_map_animation";
@@ -52,5 +53,6 @@ public sealed class NavigationHelper(
         await notices.ShowNotices().OrGoOn();
         await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();
         foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
+        foreach (var timedEvent in events) await timedEvent.Unlocker.TryUnlock().OrGoOn();
     }
 }

@@ -15,8 +15,9 @@ public sealed class GameElementsInstaller : IInstaller
         container.Single<GameModeStatesFactoryFromLevel>().As<IFactory<Level, LevelLayout, IBoard, GameModeStates>>();
         container.Single<GoalsFactoryFromLevel>().As<IFactory<Level, LevelLayout, Goals>>();
         container.Single<TeleportingTilesFactoryFromLevel>().As<IFactory<Level, TeleportingTiles>>();
-        container.Single<EmptyGoldenTilesFactory>().As<IFactory<IBoard, GoldenTiles>>();
-        container.Single<EmptyLevelExpressFactory>().As<IFactory<LevelExpress>>();
+        container.Single<GoldenTilesGenerator>();
+        container.Single<GoldenTilesFactoryFromLevel>().As<IFactory<IBoard, GoldenTiles>>();
+        container.Single<LevelExpressFactoryFromLevel>().As<IFactory<LevelExpress>>();
         container.Single<MovesCounter>().As<MovesCounter, IInitializable, IDisposable>();
         container.Single<TileFactory>();
         container.Single<TileSizeCalculator>();

@@ -13,7 +13,9 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
             CoinsForWinsScreen.Template,
             ResultScreen.Template,
             PopupSelectBooster.Template,
-            PopupBoosterShop.Template)));
+            PopupBoosterShop.Template,
+            LiveOpsEventConfirmationScreen.Template,
+            LiveOpsEventRewardsScreen.Template)));
         container.Single<GameRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
@@ -48,8 +50,10 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
         container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
+        container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
-        container.Single<EmptyResultScreenEvents>().As<IResultScreenEvents>();
+        container.Single<ResultScreenEvents>().As<IResultScreenEvents>();
+        container.Single<LiveOpsLastInteractedEventSetter>().As<IInitializable>().Eager();
 
         // The last one, since it starts the game.
         container.Single<GameSceneInitializer>().As<GameSceneInitializer, IInitializable, IDisposable>();

@@ -13,7 +13,9 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
             TilesUnlockedOverlayScreen.Template,
             LevelDownloadingScreen.Template,
             IncompatibleLevelScreen.Template,
-            SagaMapCompleteScreen.Template)));
+            SagaMapCompleteScreen.Template,
+            LiveOpsEventIntroOverlayScreen.Template,
+            LiveOpsEventProgressionScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));
         container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
@@ -36,6 +38,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
         container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
         container.Single<SagaPlayLevelHandler>();
+        container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameNotices>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
 

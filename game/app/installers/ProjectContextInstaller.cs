@@ -58,6 +58,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<TutorialHelper>();
         container.Single<GameStatsProvider>();
         container.Install(new LiveOpsInstaller());
+        container.Install(new LiveOpsEventsInstaller());
         container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
         container.Single<RandomLevelsPopupPreloader>().As<IAddressablePreloader>();
         container.Single<TutorialPreloader>().As<IAddressablePreloader>();

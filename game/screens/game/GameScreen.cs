@@ -33,6 +33,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        screen.goldenTilesCounter = GoldenTileGameScreenCounter.Template.Create();
         return new("Game Screen")
         {
             Box = { Anchors = Anchors.Fill },
@@ -41,6 +42,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             [
                 new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
+                screen.goldenTilesCounter.Object.At(Anchors.TopLeft, 30, -142),
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
                 goalsPanel,
@@ -57,6 +59,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
+    GoldenTileGameScreenCounter goldenTilesCounter = null!;
     LocalisedLabel[] levelTexts = [];
 
     [Service] readonly MainGame mainGame = null!;
@@ -147,6 +150,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         foreach (var text in levelTexts) text.Set("Param0", $"{gameModel.LevelNumber}");
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
+        goldenTilesCounter.Init();
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
         balanceBar.Show(true);
         balanceBar.ShowShopButton();

@@ -42,6 +42,8 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly ITransitionsView transitionsView = null!;
     [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
     [Service] readonly AppEvents appEvents = null!;
+    [Service] readonly LiveOpsEventFacade[] events = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
     readonly TaskCompletionSource opened = new();
 
     /// <summary>The photo of a place flies to the journal: only then it may show anything new.</summary>
@@ -113,6 +115,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         Navigation.ScreenPushed += OnScreenPushed;
         balanceBar.Show(true);
         balanceBar.ShowShopButton();
+        foreach (var timedEvent in events) progressBarFactory.CreateForMap(timedEvent, LiveOpsEventProgressBarParent);
         navigationButtons.SubscribeClick(NavigationButtonType.PlayLevel, OnClickPlay);
         navigationButtons.SubscribeClick(NavigationButtonType.Settings, OnClickSettings);
         navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);

@@ -31,12 +31,14 @@ public sealed class ProgressBarAnimator : Component
     public void SetTo(float part)
     {
         Tween.KillAll(this);
+        slider.Fill!.Active = part > 0;
         slider.Value = Remap(part);
     }
 
     public Task AnimateWithRemapTo(float part)
     {
         Tween.KillAll(this);
+        slider.Fill!.Active |= part > 0;
         return Tween.To(this, () => slider.Value, value => slider.Value = value, Remap(part), SlideDuration).Ease(Ease.OutBack).Ended;
     }
 

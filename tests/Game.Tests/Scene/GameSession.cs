@@ -208,13 +208,4 @@ sealed class GameSession : IDisposable
             return WayHome;
         }
     }
-
-    sealed class Changed(IInstaller installer, Action<Container> change) : IInstaller
-    {
-        public void Install(Container container)
-        {
-            installer.Install(container);
-            change(container);
-        }
-    }
 }

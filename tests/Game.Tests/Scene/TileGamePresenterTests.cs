@@ -162,7 +162,7 @@ public class TileGamePresenterTests
     [Fact]
     public void A_golden_tile_whose_shell_is_missing_shows_its_face()
     {
-        using var session = new GameSession();
+        using var session = new GameSession(scene => scene.Replace(Fake.Of<ITileOverlayProvider>()));
         session.Play("AAABBB");
         foreach (var tile in session.Model.Game!.Board)
         {

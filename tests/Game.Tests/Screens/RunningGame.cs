@@ -8,6 +8,7 @@ namespace Tiles.Tests;
 sealed class RunningGame : IDisposable
 {
     readonly TestHost host;
+    readonly Action<Container>? change;
 
     /// <param name="isNext">The first level that fits is the one behind the play button.</param>
     public RunningGame(Func<ITileGameChapterLevelManager, int, bool>? isNext = null, bool expectsExceptions = false)
@@ -18,12 +19,12 @@ sealed class RunningGame : IDisposable
         host.Advance(4);
     }
 
-    RunningGame(TestHost host, bool isNewPlayer = false)
+    RunningGame(TestHost host, bool isNewPlayer = false, Action<Container>? change = null)
     {
-        this.host = host;
+        (this.host, this.change) = (host, change);
         if (isNewPlayer) SeenTutorials.AcceptTerms(host);
         else SeenTutorials.Remember(host);
-        host.Start(ProjectScene.Recipe);
+        host.Start(change == null ? ProjectScene.Recipe : ProjectScene.Recipe with { Build = scene => new Changed(ProjectScene.Recipe.Build(scene), change) });
     }
 
     /// <summary>Somebody who comes to this level for the first time.</summary>
@@ -31,6 +32,15 @@ sealed class RunningGame : IDisposable
     {
         var game = new RunningGame(new TestHost(), isNewPlayer: true);
         if (level > 1) game.WinAllBefore(level);
+        game.Advance(4);
+        return game;
+    }
+
+    /// <summary>With other services in the place of those that live as long as the application.</summary>
+    public static RunningGame With(Action<Container> change, int level)
+    {
+        var game = new RunningGame(new TestHost(), change: change);
+        game.WinAllBefore(level);
         game.Advance(4);
         return game;
     }
@@ -126,9 +136,9 @@ sealed class RunningGame : IDisposable
         host.Advance(0.6);
     }
 
-    public RunningGame Restart(bool killed = false)
+    public RunningGame Restart(bool killed = false, Action<Container>? change = null)
     {
-        var again = new RunningGame(host.Restart(killed), isNewPlayer: true);
+        var again = new RunningGame(host.Restart(killed), isNewPlayer: true, change ?? this.change);
         again.Advance(4);
         return again;
     }

@@ -2,7 +2,8 @@ using Engine;
 
 namespace Tiles;
 
-public sealed class TileOverlayProvider(TileBoosterTransformFXController.Factory tileBoosterTransformOverlayFactory) : ITileOverlayProvider
+public sealed class TileOverlayProvider(
+    TileBoosterTransformFXController.Factory tileBoosterTransformOverlayFactory, TileOverlayPool<TileGoldenFXController> goldenOverlays) : ITileOverlayProvider
 {
     public BaseTileOverlay? Create(SceneObject parent, TileOverlayType tileOverlayType)
     {
@@ -11,7 +12,7 @@ public sealed class TileOverlayProvider(TileBoosterTransformFXController.Factory
             case TileOverlayType.BoosterTransform:
                 return tileBoosterTransformOverlayFactory.Create(parent);
             case TileOverlayType.Golden:
-                return null;
+                return goldenOverlays.Create(parent);
             default:
                 Log.Exception(new ArgumentOutOfRangeException(nameof(tileOverlayType), tileOverlayType, null));
                 return null;

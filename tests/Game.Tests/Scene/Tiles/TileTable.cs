@@ -137,15 +137,7 @@ sealed class TileTable : IDisposable
                 .With(() => c.Instantiate(TileBoosterTransformFXController.Template, overlayParent));
             c.Single<TileOverlayPool<TileGoldenFXController>>()
                 .With(() => c.Instantiate(TileGoldenFXController.Template, overlayParent));
-            c.Single<TileOverlayProvider>();
-            c.Single<OverlaysWithGold>().As<ITileOverlayProvider>();
+            c.Single<TileOverlayProvider>().As<ITileOverlayProvider>();
         }
-    }
-
-    /// <summary>As if an event with golden tiles went on.</summary>
-    sealed class OverlaysWithGold(TileOverlayProvider overlays, TileOverlayPool<TileGoldenFXController> golden) : ITileOverlayProvider
-    {
-        public BaseTileOverlay? Create(SceneObject parent, TileOverlayType tileOverlayType) =>
-            tileOverlayType == TileOverlayType.Golden ? golden.Create(parent) : overlays.Create(parent, tileOverlayType);
     }
 }

@@ -1,0 +1,102 @@
+using Engine;
+using Halvark;
+
+namespace Tiles;
+
+/// <summary>Tells what becomes of an event, and what the player does on its screens.</summary>
+public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, IRecords records, string eventTypeKey) : ILiveOpsEventAnalytics, IInitializable, IDisposable
+{
+    protected const string PayloadObjectiveGoal = "objective_goal";
+
+    public abstract string IntroScreenName { get; }
+
+    public abstract string ProgressionScreenName { get; }
+
+    public abstract string ConfirmationScreenName { get; }
+
+    protected abstract string ItemTransactionType { get; }
+
+    protected LiveOpsEventsManager EventsManager => eventsManager;
+
+    Dictionary<string, object?> IntroPayload => new()
+    {
+        ["level"] = AnalyticsText.Of(records.MaxLevelNumberWon),
+        ["event_id"] = eventsManager.ActiveEvent is { } active ? AnalyticsText.Of(active.Id) : null,
+    };
+
+    public virtual void Initialize()
+    {
+        eventsManager.StateChanged += OnStateChanged;
+        eventsManager.GoalFinishing += OnGoalFinishing;
+    }
+
+    public virtual void Dispose()
+    {
+        eventsManager.StateChanged -= OnStateChanged;
+        eventsManager.GoalFinishing -= OnGoalFinishing;
+    }
+
+    public void LogIntroScreenShown(string sourceScreenName)
+    {
+        var payload = IntroPayload;
+        payload["source"] = sourceScreenName;
+        LogShown(IntroScreenName, payload);
+    }
+
+    public void LogIntroScreenInteraction(bool playButtonWasPressed) => LogInteraction(IntroScreenName, PlayOrClose(playButtonWasPressed), IntroPayload);
+
+    public void LogProgressionScreenShown() => LogShown(ProgressionScreenName, GetProgressionScreenAnalyticsPayload());
+
+    public void LogProgressionScreenInfoInteraction() => LogInteraction(ProgressionScreenName, "info_popup", GetProgressionScreenAnalyticsPayload());
+
+    public void LogProgressionScreenInteraction(bool playButtonWasPressed) =>
+        LogInteraction(ProgressionScreenName, PlayOrClose(playButtonWasPressed), GetProgressionScreenAnalyticsPayload());
+
+    public void LogConfirmationScreenShown() => LogShown(ConfirmationScreenName, GetConfirmationScreenAnalyticsPayload());
+
+    public void LogConfirmationScreenInteraction(string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
+        TileGameAnalytics.LogRevive(screenName, levelNumber, gameTypeFlow, isHardLevelVisuals, isBoughtWithCoins, GetConfirmationScreenAnalyticsPayload());
+
+    public void LogCurrencyTransaction(string screenName, int coinsAmount, int levelNumber, string? gameType, int currencyBalance) =>
+        TileGameAnalytics.LogCurrencyTransaction(screenName, coinsAmount, ItemTransactionType, levelNumber, gameType, currencyBalance, null);
+
+    public void LogRewardResultItem(ItemData item, int levelNumber, string? gameType, string? gameTypeFlow, string screenName, int itemCount) =>
+        TileGameAnalytics.LogItemTransaction(new(item.Id!, item.Count, itemCount, ItemTransactionType, screenName)
+        {
+            LevelNumber = levelNumber,
+            GameType = gameType,
+            IsRandomLevel = TileGameAnalytics.IsRandomLevel(gameTypeFlow),
+        });
+
+    protected virtual Dictionary<string, object?>? GetProgressionScreenAnalyticsPayload() => null;
+
+    protected virtual Dictionary<string, object?>? GetConfirmationScreenAnalyticsPayload() => null;
+
+    static string PlayOrClose(bool playButtonWasPressed) => playButtonWasPressed ? "play_now" : "close";
+
+    static void LogShown(string screenName, Dictionary<string, object?>? payload) =>
+        SDK.Analytics.LogScreenShown(new Event { ScreenName = screenName, Subgame = SDK.Analytics.Subgame, Payload = payload });
+
+    static void LogInteraction(string screenName, string element, Dictionary<string, object?>? payload) => SDK.Analytics.LogEvent(new Event
+    {
+        Name = TileGameAnalyticsEvents.ScreenInteraction,
+        ScreenName = screenName,
+        ArgumentType = "screen_element",
+        ArgumentValue = element,
+        Subgame = SDK.Analytics.Subgame,
+        Payload = payload,
+    });
+
+    void OnStateChanged(LiveOpsEventState state)
+    {
+        if (eventsManager.ActiveEvent is not { } active) return;
+        if (state == LiveOpsEventState.Started) TileGameAnalytics.LogLiveOpsEventStart(TileGameAnalytics.MapName, active);
+        else if (state == LiveOpsEventState.Completed) TileGameAnalytics.LogLiveOpsEventComplete("Game_End", active);
+        else if (state == LiveOpsEventState.Ended) TileGameAnalytics.LogLiveOpsEventEnd(eventTypeKey, null, active);
+    }
+
+    void OnGoalFinishing()
+    {
+        if (eventsManager.ActiveUnlockedEvent is { } active) TileGameAnalytics.LogLiveOpsEventObjectiveProgress(eventTypeKey, active);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tiles;
+
+/// <summary>All that belongs to one kind of event.</summary>
+public abstract class LiveOpsEventFacade(
+    LiveOpsEventsManager eventsManager,
+    ILiveOpsEventUnlocker unlocker,
+    LiveOpsEventRewards rewards,
+    LiveOpsEventAnalytics analytics,
+    LiveOpsEventServices services) : ILiveOpsEventAnalytics
+{
+    public abstract string EventType { get; }
+
+    public LiveOpsEventsManager EventsManager => eventsManager;
+
+    public ILiveOpsEventUnlocker Unlocker => unlocker;
+
+    public LiveOpsEventRewards Rewards => rewards;
+
+    public LiveOpsEventAnalytics Analytics => analytics;
+
+    string ILiveOpsEventAnalytics.ConfirmationScreenName => analytics.ConfirmationScreenName;
+
+    /// <summary>What the player sees: also while the intro is showing.</summary>
+    public LiveOpsEventModel? ShownEvent => unlocker.IsIntroShowing ? eventsManager.ActiveEvent : eventsManager.ActiveUnlockedEvent;
+
+    public virtual LiveOpsEventCustomData? LiveOpsEventCustomData => eventsManager.ActiveEvent?.GetCustomData<LiveOpsEventCustomData>();
+
+    /// <summary>Only a level of the map that is new to the player counts.</summary>
+    public bool IsPlayedInGame =>
+        eventsManager.ActiveUnlockedEvent is { IsActive: true }
+        && !services.GameModel.IsTutorialActive
+        && services.Records.MaxLevelNumberWon < services.GameModel.LevelNumber
+        && services.GameModel.TypeHelper?.GameType == GameType.SagaMap;
+
+    public void ShowProgressionScreen()
+    {
+        if (eventsManager.ActiveUnlockedEvent == null) return;
+        services.Navigation.SceneNavigation?.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(EventType));
+    }
+
+    /// <summary>Whether giving up would cost the player something in this event.</summary>
+    public virtual bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>
+        completionResult == GameCompletionResult.LossRevivable
+        && eventsManager.ActiveUnlockedEvent is { IsActive: true } active
+        && active.GetCustomData<LiveOpsEventCustomData>() is { ConfirmationPopupEnabled: true };
+
+    /// <summary>False when there is nothing to lose.</summary>
+    public bool ShowConfirmationScreen(GameCompletionResult completionResult, LiveOpsEventConfirmationScreenIntent intent)
+    {
+        if (!ShouldShowConfirmationScreen(completionResult) || services.Navigation.SceneNavigation is not { } navigation) return false;
+        navigation.Push<LiveOpsEventConfirmationScreen, LiveOpsEventConfirmationScreenIntent>(intent with { Id = EventType, Param0 = AnalyticsText.Of(AtStake) });
+        return true;
+    }
+
+    void ILiveOpsEventAnalytics.LogConfirmationScreenInteraction(
+        string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
+        analytics.LogConfirmationScreenInteraction(screenName, levelNumber, gameTypeFlow, isHardLevelVisuals, isBoughtWithCoins);
+
+    /// <summary>What this game has collected.</summary>
+    protected virtual int AtStake => 1;
+}

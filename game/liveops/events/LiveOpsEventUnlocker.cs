@@ -1,0 +1,57 @@
+using Halvark;
+
+namespace Tiles;
+
+/// <summary>Shows the intro of an event once, to a player who is far enough and has time left for it.</summary>
+public sealed class LiveOpsEventUnlocker(
+    IRecords records, NavigationContainer navigationContainer, IDateTimeProvider dateTimeProvider, LiveOpsCompositeConfig config, string eventTypeKey)
+    : ILiveOpsEventUnlocker
+{
+    const string DefaultVersion = "0.0.0";
+
+    static readonly TimeSpan MinimumTimeForEventToUnlock = TimeSpan.FromMinutes(30);
+
+    readonly PreferenceValueInt lastEventIdIntroWasShowed = new($"last_{eventTypeKey}_event_id_intro_was_showed");
+    readonly PreferenceValueString versionWhenIntroWasIntroduced = new($"version_when_{eventTypeKey}_intro_was_introduced", DefaultVersion);
+    LiveOpsEventModel? activeEvent;
+
+    public event Action? EventUnlocked;
+
+    public bool IsEventUnlocked => activeEvent != null && lastEventIdIntroWasShowed == activeEvent.Id;
+
+    public bool IsIntroShowing { get; private set; }
+
+    bool IsUnlocked => activeEvent is { IsFinished: false }
+        && activeEvent.EndAt - dateTimeProvider.CurrentUtcDateTime > MinimumTimeForEventToUnlock
+        && records.MaxLevelNumberWon >= config.GetEventUnlockLevel(eventTypeKey) - 1;
+
+    public void SetActiveEvent(LiveOpsEventModel? activeEvent)
+    {
+        this.activeEvent = activeEvent;
+        // Whoever played the event before there were intros needs none.
+        if (versionWhenIntroWasIntroduced.Value == DefaultVersion && activeEvent is { ActiveGoalIndex: > 0 } or { ActiveGoal.Collected: > 0 })
+            lastEventIdIntroWasShowed.Value = activeEvent!.Id;
+        versionWhenIntroWasIntroduced.Value = SDK.Stats.AppVersion;
+        if (IsUnlocked && IsEventUnlocked) EventUnlocked?.Invoke();
+    }
+
+    public async Task TryUnlock()
+    {
+        if (!IsUnlocked || activeEvent is not { } unlocked) return;
+        if (lastEventIdIntroWasShowed != unlocked.Id && navigationContainer.SceneNavigation is { } navigation)
+        {
+            IsIntroShowing = true;
+            try
+            {
+                await navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(eventTypeKey)).CloseTask;
+            }
+            finally
+            {
+                IsIntroShowing = false;
+            }
+        }
+
+        lastEventIdIntroWasShowed.Value = unlocked.Id;
+        EventUnlocked?.Invoke();
+    }
+}

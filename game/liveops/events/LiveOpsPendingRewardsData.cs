@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+
+namespace Tiles;
+
+/// <summary>What a won game has earned in an event, until the player has it.</summary>
+public sealed class LiveOpsPendingRewardsData
+{
+    /// <summary>Of the goals that it completes, the first one first.</summary>
+    [JsonProperty("PendingRewards")]
+    public List<PendingRewardData?> PendingRewards { get; set; } = [];
+
+    [JsonProperty("LiveOpsEventId")]
+    public int LiveOpsEventId { get; set; }
+
+    [JsonProperty("RemainingAmountToCollect")]
+    public int RemainingAmountToCollect { get; set; }
+}

@@ -1,0 +1,19 @@
+namespace Tiles;
+
+public sealed class GoldenTileFacade(
+    LiveOpsEventsManager eventsManager,
+    ILiveOpsEventUnlocker unlocker,
+    LiveOpsEventRewards rewards,
+    LiveOpsEventAnalytics analytics,
+    LiveOpsEventServices services,
+    GoldenTilesMechanics mechanics) : LiveOpsEventFacade(eventsManager, unlocker, rewards, analytics, services)
+{
+    public override string EventType => LiveOpsEventTypes.GoldenTileEventTypeKey;
+
+    public GoldenTilesMechanics Mechanics => mechanics;
+
+    protected override int AtStake => mechanics.CollectedGoldenTilesOnLevel;
+
+    public override bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>
+        mechanics.CollectedGoldenTilesOnLevel > 0 && base.ShouldShowConfirmationScreen(completionResult);
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Tells a player who gives up a level what that costs in the event, and offers to go on.</summary>
+public sealed class LiveOpsEventConfirmationScreen : UIScreen<LiveOpsEventConfirmationScreenIntent>
+{
+    public static readonly Template<LiveOpsEventConfirmationScreen> Template = new(screen =>
+    {
+        screen.AndroidBackClosesScreen = false;
+        var coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        var balanceBar = CoinsBalanceBar.Template.Create();
+        var revive = ReviveButtonView.Create(screen.OnClickRevive, screen.OnClickReviveForAdvert);
+        screen.reviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = balanceBar, ReviveCoin = revive.Coin };
+        screen.balanceBar = balanceBar;
+        var tree = PopupFrame.Build(screen, new(960, 1000), PopupFrame.Title(null, screen.title = Texts.Title()), screen.GiveUp,
+            Texts.Place(screen.description = Texts.Sentence(44), null, Anchors.Top, new(760, 200), new(0, -130)),
+            screen.barPlace = new("Bar") { Box = { Anchors = Anchors.Top, Size = new(820, 170), Position = new(0, -360) } },
+            (revive.Object.Parent ?? revive.Object).At(Anchors.Bottom, 0, 92));
+        tree.Add(screen.reviveUiHelper);
+        tree.Add(balanceBar.Object.At(Anchors.Top, 0, -61));
+        tree.Add(coinsAnimator.Object);
+        return tree;
+    });
+
+    [Service] readonly LiveOpsEventFacade[] facades = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    ReviveUiHelper reviveUiHelper = null!;
+    CoinsBalanceBar balanceBar = null!;
+    Label title = null!;
+    Label description = null!;
+    SceneObject barPlace = null!;
+    LiveOpsEventFacade facade = null!;
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        facade = facades.Single(it => it.EventType == Intent.Id);
+        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
+        description.Text = (App.Current.Language.Translate(EventLook.Term(Intent.Id, "confirmation")) ?? "").Replace("{[Param0]}", Intent.Param0);
+        balanceBar.Show(true);
+        progressBarFactory.CreateForPopup(facade, barPlace);
+        facade.Analytics.LogConfirmationScreenShown();
+    }
+
+    void OnClickRevive() => reviveUiHelper.TryToRevive(facade.Analytics.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+
+    void OnClickReviveForAdvert() =>
+        reviveUiHelper.ReviveWithRewardedVideo(facade.Analytics.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+
+    void CloseAfterRevive()
+    {
+        Close();
+        Intent.OnReviveFinish();
+    }
+
+    void GiveUp()
+    {
+        Close();
+        Intent.OnPopupClose();
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Presents a new event, once.</summary>
+public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent>
+{
+    const float ArrivalSeconds = 0.6f;
+    const float BarY = -300;
+
+    static readonly Vector2 PictureSize = new(828, 600);
+    static readonly Color CornerColor = Color.Parse("#3E78D6");
+    static readonly Sprite Corner = Sprite.Svg("art/parts/photo-corner", 100, 100);
+    static readonly Sprite Rails = Sprite.Svg("art/scenery/rails", 640, 360);
+    static readonly Sprite Express = Sprite.Svg("art/parts/express", 480, 520);
+    static readonly Sprite Landscape = Sprite.Svg("art/backgrounds/thumb-mountains", 630, 605);
+
+    public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(screen => PopupFrame.Build(
+        screen, new(960, 1464), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
+        new("Picture")
+        {
+            Box = { Anchors = Anchors.Top, Size = PictureSize, Position = new(0, -96) },
+            Components = [new Image { Color = Color.White }],
+            Children =
+            [
+                new("Landscape") { Box = { Anchors = Anchors.Fill, Size = new(-48, -48) }, Components = [new Image { Sprite = Landscape, Fit = ImageFit.Stretch }] },
+                .. Corners(),
+            ],
+        },
+        screen.arrival = new("Arrival") { Box = { Anchors = Anchors.Top, Size = new(676, 640), Position = new(0, -150) } },
+        Texts.Place(screen.text = Texts.Sentence(42), null, Anchors.MiddleAt(0.5f, 0.5f), new(760, 120), new(0, -140)),
+        screen.barPlace = new("Bar") { Box = { Size = new(820, 170), Position = new(0, BarY) } },
+        Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92)));
+
+    [Service] readonly MapGame mapGame = null!;
+    [Service] readonly LiveOpsEventFacade[] facades = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    Label title = null!;
+    Label text = null!;
+    SceneObject arrival = null!;
+    SceneObject barPlace = null!;
+    LiveOpsEventFacade facade = null!;
+    bool wasPlayButtonPressed;
+
+    public override void OnClose()
+    {
+        if (!wasPlayButtonPressed) facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: false);
+        base.OnClose();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        facade = facades.Single(it => it.EventType == Intent.Id);
+        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
+        text.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "intro")) ?? "";
+        facade.Analytics.LogIntroScreenShown(TileGameAnalytics.MapName);
+        progressBarFactory.CreateForPopup(facade, barPlace);
+        if (Intent.Id == LiveOpsEventTypes.LevelExpressEventTypeKey)
+        {
+            arrival.Add(Pieces.Picture(Rails, 380, position: new(0, -130)));
+            Arrive(Pieces.Picture(Express, 450, position: new(0, 10)), from: new(0, 60));
+        }
+        else
+        {
+            arrival.Add(Pieces.Picture(Art.Rays, 620, Inks.Sun.WithAlpha(0.7f), new(0, 30)));
+            Arrive(Pieces.Picture(EventLook.Icon(Intent.Id), 400, position: new(0, 30)), from: new(0, 30));
+        }
+    }
+
+    static IEnumerable<SceneObject> Corners()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, y) = (i is 0 or 3 ? 0 : 1, i < 2 ? 1 : 0);
+            var corner = Pieces.Picture(Corner, 92, CornerColor).At(Anchors.MiddleAt(x, y), 30 - 60 * x, 30 - 60 * y);
+            corner.Degrees = new(0, 0, -90 * i);
+            yield return corner;
+        }
+    }
+
+    /// <summary>It comes out of the distance.</summary>
+    void Arrive(SceneObject picture, Vector2 from)
+    {
+        arrival.Add(picture);
+        var place = picture.Box.Position;
+        (picture.Box.Position, picture.Scale) = (from, new(0.3f));
+        picture.Box.MoveTo(place, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);
+        picture.ScaleTo(1, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);
+    }
+
+    void OnPlayButtonClicked()
+    {
+        wasPlayButtonPressed = true;
+        facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: true);
+        Close();
+        mapGame.PlayNextNewLevel(facade.Analytics.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
+    }
+}

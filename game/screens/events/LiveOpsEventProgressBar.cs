@@ -1,0 +1,173 @@
+using System.Globalization;
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>How far the player is on the way to the next prize of an event, and how long it still runs.</summary>
+public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBar
+{
+    const float CountSeconds = 0.55f;
+    const float PrizeSeconds = 0.45f;
+
+    static readonly Clip<LiveOpsEventProgressBar> Won = new("Won", PrizeSeconds)
+    {
+        Tracks =
+        [
+            new((bar, scale) => bar.prize.Object.Scale = new(scale), new Curve(new(0, 1), new(0.16f, 1.4f), new(PrizeSeconds, 1))),
+            new((bar, alpha) => bar.glow.Color = Color.White.WithAlpha(alpha), new Curve(new(0, 0), new(0.16f, 1), new(PrizeSeconds, 0))),
+        ],
+    };
+
+    readonly LiveOpsEventFacade facade;
+    readonly bool hidesWithEvent;
+    readonly ProgressBarAnimator progress;
+    readonly Label count;
+    readonly Label timeLeft = Texts.Heading(34);
+    readonly Image prize = new();
+    readonly Image glow = new() { Sprite = Art.Glow, Color = Color.White.WithAlpha(0) };
+    readonly ClipPlayer player = new(Won);
+    [Service] readonly EverySecondTickable everySecondTickable = null!;
+    [Service] readonly IDateTimeProvider dateTimeProvider = null!;
+    [Service] readonly Camera camera = null!;
+    [Service] readonly RewardProcessor rewardProcessor = null!;
+
+    LiveOpsEventProgressBar(LiveOpsEventFacade facade, float width, float height, bool hidesWithEvent)
+    {
+        (this.facade, this.hidesWithEvent) = (facade, hidesWithEvent);
+        progress = ProgressBarAnimator.Create(width, height);
+        count = Texts.Value(height * 0.72f);
+        count.Outline = new(Inks.Leather);
+        progress.Object.Add(Texts.Place(count, null, Anchors.Fill, default, new(0, 2)));
+    }
+
+    /// <summary>Over the map: small, gone when the event is, and leading to the list of its goals.</summary>
+    public static LiveOpsEventProgressBar ForMap(LiveOpsEventFacade facade)
+    {
+        var bar = new LiveOpsEventProgressBar(facade, 168, 50, hidesWithEvent: true);
+        bar.timeLeft.Size = 30;
+        _ = new SceneObject("Event")
+        {
+            Box = { Size = new(280, 136) },
+            Components = [bar, bar.player, new HitArea(), new HalvarkButton { Clicked = bar.OnProgressionArrowClicked }, Pieces.Clicks()],
+            Children =
+            [
+                new("Ground") { Box = { Size = new(232, 74), Position = new(24, 26) }, Components = [new Image { Sprite = Art.CoinBar }] },
+                bar.progress.Object.At(Anchors.MiddleAt(0.5f, 0.5f), 42, 26),
+                new("Time")
+                {
+                    Box = { Size = new(142, 46), Position = new(42, -36) },
+                    Components = [new Image { Sprite = Art.CoinBar }],
+                    Children = [Texts.Place(bar.timeLeft, null, Anchors.Fill, new(-24, -8))],
+                },
+                Pieces.Picture(EventLook.Icon(facade.EventType), 108, position: new(-92, 18)),
+            ],
+        };
+        return bar;
+    }
+
+    /// <summary>With the next prize at its end.</summary>
+    public static LiveOpsEventProgressBar ForPopup(LiveOpsEventFacade facade, float width)
+    {
+        const float iconSize = 128;
+        var bar = new LiveOpsEventProgressBar(facade, width, 62, hidesWithEvent: false);
+        _ = new SceneObject("Event")
+        {
+            Box = { Size = new(width + iconSize, iconSize + 40) },
+            Components = [bar, bar.player],
+            Children =
+            [
+                bar.progress.Object,
+                Pieces.Picture(EventLook.Icon(facade.EventType), iconSize, position: new(-width / 2, 4)),
+                new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
+                new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [bar.glow] },
+                new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [bar.prize] },
+                new("Time")
+                {
+                    Box = { Size = new(260, 50), Position = new(0, -62) },
+                    Components = [new Row { SizesChildren = true, Gap = new(10, 0) }],
+                    Children = [Pieces.Sign(Art.Clock, 42), Texts.Place(bar.timeLeft, null, Anchors.Fill, default)],
+                },
+            ],
+        };
+        return bar;
+    }
+
+    public async Task UpdateProgress(int newCollected, bool isGoalCompleted)
+    {
+        if (facade.ShownEvent?.ActiveGoal is not { } goal || !Object.IsShown) return;
+        var (from, to) = (goal.Collected, Math.Min(goal.Collected + newCollected, goal.Target));
+        Run(async stop =>
+        {
+            for (var time = 0f; time < CountSeconds; time += App.Current.Clock.Delta)
+            {
+                ShowCount((int)MathF.Round(from + (to - from) * time / CountSeconds), goal.Target);
+                await Wait.NextFrame(stop);
+            }
+
+            ShowCount(to, goal.Target);
+        });
+        await progress.AnimateWithRemapTo(to / (float)Math.Max(1, goal.Target));
+        if (!isGoalCompleted || !this.Exists()) return;
+        player.Play(Won.Name);
+        await Wait.Seconds(PrizeSeconds);
+    }
+
+    public RewardScreenAnimationParams GetRewardScreenAnimationParams() => new()
+    {
+        ReferenceCamera = camera,
+        BackpackStartScreenPosition = camera.ToScreen(prize.Object.WorldPosition),
+        IsFromGtBar = true,
+    };
+
+    void OnProgressionArrowClicked()
+    {
+        if (facade.LiveOpsEventCustomData is { ProgressionPopupEnabled: true }) facade.ShowProgressionScreen();
+    }
+
+    protected override void OnStarted()
+    {
+        var manager = facade.EventsManager;
+        manager.EventsLoaded += Refresh;
+        manager.Collected += Refresh;
+        manager.ActiveEventChanged += Refresh;
+        manager.GoalFinished += Refresh;
+        facade.Unlocker.EventUnlocked += Refresh;
+        everySecondTickable.Tick += ShowTimeLeft;
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (everySecondTickable == null) return;
+        var manager = facade.EventsManager;
+        manager.EventsLoaded -= Refresh;
+        manager.Collected -= Refresh;
+        manager.ActiveEventChanged -= Refresh;
+        manager.GoalFinished -= Refresh;
+        facade.Unlocker.EventUnlocked -= Refresh;
+        everySecondTickable.Tick -= ShowTimeLeft;
+    }
+
+    void Refresh()
+    {
+        var shown = facade.ShownEvent;
+        if (hidesWithEvent) Object.Active = shown is { IsActive: true, ActiveGoal: not null };
+        if (shown?.ActiveGoal is not { } goal) return;
+        ShowCount(goal.Collected, goal.Target);
+        progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
+        var reward = goal.Reward?.ItemType;
+        prize.Enabled = reward != null;
+        prize.Sprite = EventLook.Prize(rewardProcessor.IsRewardRequiredToBeFiltered(reward) ? RewardExtensions.DefaultReward.RewardType : reward);
+        ShowTimeLeft();
+    }
+
+    void ShowCount(int collected, int target) => count.Text = string.Create(CultureInfo.InvariantCulture, $"{collected}/{target}");
+
+    void ShowTimeLeft()
+    {
+        if (facade.ShownEvent is not { } shown) return;
+        var left = shown.EndAt - dateTimeProvider.CurrentUtcDateTime;
+        timeLeft.Text = TimeFormatHelper.FormatLiveOpsEventEndTime(left > TimeSpan.Zero ? left : TimeSpan.Zero);
+    }
+}

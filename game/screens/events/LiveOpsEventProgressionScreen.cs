@@ -1,0 +1,158 @@
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>All goals of an event along a line, the current one in the light.</summary>
+public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
+{
+    const float ElementHeight = 170;
+    const float RowWidth = 686;
+    const float LineX = -353;
+    const float RowX = 73;
+    const int MostRows = 5;
+    const float HeightWithoutRows = 654;
+    const float RiseSeconds = 0.2f;
+    const float FillSeconds = 0.5f;
+
+    static readonly Sprite Info = Sprite.Svg("art/glyphs/info", 96, 96);
+    static readonly Sprite CurrentCard = Sprite.Svg("art/parts/card-now", 120, 120, new(48));
+
+    public static readonly Template<LiveOpsEventProgressionScreen> Template = new(screen =>
+    {
+        screen.play = Pieces.PlayButton(new(560, 166), "2.02/home/play_level_n", screen.PlayButtonPressed);
+        var tree = PopupFrame.Build(
+            screen, new(960, 1504), PopupFrame.Title(null, screen.title = Texts.Title()), screen.CloseButtonPressed,
+            screen.barPlace = new("Bar") { Box = { Anchors = Anchors.Top, Size = new(820, 170), Position = new(0, -120) } },
+            screen.rows = new("Rows") { Box = { Anchors = Anchors.Top, Size = new(900, 0), Position = new(0, -330) } },
+            screen.play.At(Anchors.Bottom, 0, 92));
+        screen.frame = tree.Get<PopupFrame>()!;
+        screen.barPlace.Parent!.Add(Pieces.RoundButton("Info", ButtonStyle.Sea, 112, Info, screen.InfoButtonPressed).At(Anchors.MiddleAt(0, 1), 38, -36));
+        return tree;
+    });
+
+    [Service] readonly MapGame mapGame = null!;
+    [Service] readonly IRecords records = null!;
+    [Service] readonly RewardProcessor rewardProcessor = null!;
+    [Service] readonly LiveOpsEventFacade[] facades = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    PopupFrame frame = null!;
+    Label title = null!;
+    SceneObject barPlace = null!, rows = null!, play = null!;
+    LiveOpsEventFacade facade = null!;
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        facade = facades.Single(it => it.EventType == Intent.Id);
+        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
+        play.Below<LocalisedLabel>().First().Set("Param0", $"{records.MaxMapLevelUnlocked}");
+        progressBarFactory.CreateForPopup(facade, barPlace);
+        facade.Analytics.LogProgressionScreenShown();
+        if (facade.ShownEvent is { } shown) ShowGoals(shown);
+    }
+
+    /// <summary>Of a long event those around the current goal.</summary>
+    void ShowGoals(LiveOpsEventModel shown)
+    {
+        var count = Math.Min(shown.Goals.Count, MostRows);
+        var first = Math.Clamp(shown.ActiveGoalIndex - MostRows / 2, 0, shown.Goals.Count - count);
+        frame.Height = HeightWithoutRows + count * ElementHeight;
+        AddLine(count, shown.ActiveGoalIndex - first);
+        for (var i = 0; i < count; i++) AddRow(shown, first + i, i);
+    }
+
+    void AddLine(int count, int current)
+    {
+        var length = (count - 1) * ElementHeight;
+        rows.Add(Line("Line", Art.BarTrack, length));
+        var filled = Line("Filled", Art.BarFill, 0);
+        rows.Add(filled);
+        Tween.To(filled, () => filled.Box.Size, size => filled.Box.Size = size, new Vector2(current * ElementHeight, 44), FillSeconds).Delay(0.3f).Ease(Ease.OutCubic);
+
+        static SceneObject Line(string name, Sprite sprite, float length) => new(name)
+        {
+            Degrees = new(0, 0, -90),
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Pivot = new(0, 0.5f), Size = new(length, 44), Position = new(LineX, -ElementHeight / 2) },
+            Components = [new Image { Sprite = sprite, Fit = ImageFit.Stretch }],
+        };
+    }
+
+    void AddRow(LiveOpsEventModel shown, int index, int row)
+    {
+        var goal = shown.Goals[index];
+        var distance = index - shown.ActiveGoalIndex;
+        var (ground, color, node) = distance switch
+        {
+            < 0 => (Art.Inset, Color.White, "done"),
+            0 => (CurrentCard, Color.White, "current"),
+            1 => (Art.Card, Color.White, "locked"),
+            _ => (Art.Card, Color.Parse("#E2E0F2"), "locked"),
+        };
+        var collected = distance < 0 ? goal.Target : distance == 0 ? goal.Collected : 0;
+        var number = Texts.Value(52);
+        number.Text = Digits(index + 1);
+        var target = Texts.Heading(distance == 0 ? 56 : 50);
+        target.Text = $"{Digits(collected)}/{Digits(goal.Target)}";
+        var y = -ElementHeight / 2 - row * ElementHeight;
+        rows.Add(new("Node")
+        {
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(distance == 0 ? 132 : 112), Position = new(LineX, y) },
+            Components = [new Image { Sprite = Sprite.Svg($"art/parts/node-{node}", 160, 144), Fit = ImageFit.KeepRatio }],
+            Children = [Texts.Place(number, null, Anchors.MiddleAt(0.5f, 0.5f), new(80, 60), new(0, 8))],
+        });
+        var fade = new UiGroup { Alpha = 0 };
+        var card = new SceneObject("Goal")
+        {
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(RowWidth, distance == 0 ? 164 : 146), Position = new(RowX, y - 40) },
+            Components = [new Image { Sprite = ground, Color = color }, fade],
+            Children =
+            [
+                Pieces.Picture(EventLook.Icon(facade.EventType), 84, position: new(-260, 4)),
+                Texts.Place(target, null, Anchors.MiddleAt(0.5f, 0.5f), new(230, 70), new(-90, 4)),
+                .. Prize(goal),
+            ],
+        };
+        if (distance < 0) card.Add(Pieces.RoundButton("Done", ButtonStyle.Green, 62, Art.Check).At(Anchors.MiddleAt(1, 1), -20, -14));
+        rows.Add(card);
+        card.Box.MoveTo(new(RowX, y), RiseSeconds).Delay(row * 0.05f).Ease(Ease.OutCubic);
+        fade.FadeTo(distance < 0 ? 0.75f : 1, RiseSeconds).Delay(row * 0.05f);
+    }
+
+    IEnumerable<SceneObject> Prize(LiveOpsGoalModel goal)
+    {
+        if (goal.Reward is not { } item) yield break;
+        var reward = ItemContentConverter.ToReward(item);
+        if (rewardProcessor.IsRewardRequiredToBeFiltered(reward.RewardType)) reward = RewardExtensions.DefaultReward;
+        var isChest = reward.RewardType == RewardTypes.Chest;
+        yield return Pieces.Picture(EventLook.Prize(reward.RewardType), 104, position: new(isChest ? 210 : 160, 4));
+        if (isChest) yield break;
+        var amount = Texts.Heading(50);
+        amount.Text = Digits((int)Math.Clamp(reward.Quantity, 0, LiveOpsRewardsClamper.MaxCoinsAllowed));
+        yield return Texts.Place(amount, null, Anchors.MiddleAt(0.5f, 0.5f), new(110, 70), new(272, 4));
+    }
+
+    static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    void CloseButtonPressed()
+    {
+        facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: false);
+        Close();
+    }
+
+    void InfoButtonPressed()
+    {
+        facade.Analytics.LogProgressionScreenInfoInteraction();
+        Close();
+        Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(Intent.Id));
+    }
+
+    void PlayButtonPressed()
+    {
+        facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: true);
+        Close();
+        mapGame.PlayNextNewLevel(facade.Analytics.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Celebrates the prize of a goal for a moment. The player has it already; a tap ends the show.</summary>
+public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScreenIntent>, IPressable
+{
+    const double IdleSeconds = 1.6;
+    const float AppearSeconds = 0.3f;
+
+    public static readonly Template<LiveOpsEventRewardsScreen> Template = new(screen =>
+    {
+        screen.Transparent = true;
+        return new("Event Reward")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen, new HitArea()],
+            Children =
+            [
+                new("Dimming") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Inks.Dim, FillsWindow = true }] },
+                screen.show = new("Show")
+                {
+                    Children =
+                    [
+                        Pieces.Picture(Art.Rays, 980, Inks.Sun.WithAlpha(0.5f)),
+                        new("Item") { Box = { Size = new(400) }, Components = [screen.item = new Image()] },
+                        Texts.Place(screen.amount = Texts.On(ButtonStyle.Violet, 110), null, Anchors.MiddleAt(0.5f, 0.5f), new(500, 130), new(0, -260)),
+                    ],
+                },
+            ],
+        };
+    });
+
+    readonly TaskCompletionSource skipped = new();
+    SceneObject show = null!;
+    Image item = null!;
+    Label amount = null!;
+
+    void IPressable.PointerDown(PointerEvent e) => skipped.TrySetResult();
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        item.Sprite = Art.Item(Intent.ItemId);
+        amount.Text = Texts.Number(Intent.Amount);
+        show.Scale = new(0.3f);
+        show.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack);
+        Run(async stop =>
+        {
+            await Task.WhenAny(Wait.Seconds(IdleSeconds, stop).AsTask(), skipped.Task);
+            if (!CloseTask.IsCompleted) Close();
+        });
+    }
+}

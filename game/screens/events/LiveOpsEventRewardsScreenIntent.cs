@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record LiveOpsEventRewardsScreenIntent(string ItemId, int Amount);

@@ -1,0 +1,146 @@
+using Engine;
+using Halvark;
+using Halvark.LiveOpsClient;
+
+namespace Tiles.Tests;
+
+/// <summary>Timed events from their intro to their prizes, and what becomes of their progress.</summary>
+public class TimedEventTests
+{
+    const string Goals = """
+        [{ "target": 1, "rewards": [{ "item_type": "power_up_undo", "quantity": 2 }], "objective_settings": SETTINGS },
+         { "target": 3, "rewards": [{ "item_type": "coins", "quantity": 20 }], "objective_settings": SETTINGS }]
+        """;
+
+    [Theory]
+    [InlineData(false)]
+    // The program ends in the moment of the win, before the prize is shown.
+    [InlineData(true)]
+    public void A_new_level_brings_the_express_to_its_next_stop_and_pays_once(bool isKilled)
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        // What a win unlocks comes as a gift.
+        foreach (var unlocker in game.Get<PowerUpsUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(16);
+        var before = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(isKilled ? 0.1 : 2);
+        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
+        if (!isKilled) game.Advance(12);
+
+        using var again = game.Restart(killed: true);
+        AssertProgress(again, goal: 1, collected: 0);
+        Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
+    [Fact]
+    public void Progress_outlives_a_silent_server_and_other_events_and_is_forgotten_with_its_event()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Express(game).ClaimCollected(3);
+        AssertProgress(game, goal: 1, collected: 2);
+
+        using var silent = game.Restart(change: Offer(null));
+        Assert.Null(Express(silent).ActiveEvent);
+        // Beside golden tiles the express is not offered, but it is not over either.
+        using var beside = silent.Restart(change: Offer(Golden(8), Express(7)));
+        Assert.Null(Express(beside).ActiveEvent);
+        using var back = beside.Restart(change: Offer(Express(7)));
+        AssertProgress(back, goal: 1, collected: 2);
+
+        using var gone = back.Restart(change: Offer(Express(9)));
+        using var anew = gone.Restart(change: Offer(Express(7)));
+        Assert.Equal((0, 0), (Express(anew).ActiveEvent!.ActiveGoalIndex, Express(anew).ActiveEvent!.ActiveGoal!.Collected));
+    }
+
+    [Fact]
+    public void What_an_event_has_no_room_for_is_lost_and_the_next_one_begins()
+    {
+        using var game = RunningGame.With(Offer(Express(7), Express(6)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        var manager = Express(game);
+        var states = new List<LiveOpsEventState>();
+        manager.StateChanged += states.Add;
+        manager.ClaimCollected(25);
+        Assert.Equal([LiveOpsEventState.Completed, LiveOpsEventState.Started], states);
+        Assert.Equal((6, 0), (manager.ActiveEvent!.Id, manager.ActiveEvent.ActiveGoal!.Collected));
+        // The player has not met it yet.
+        Assert.Null(manager.ActiveUnlockedEvent);
+    }
+
+    [Fact]
+    public void Golden_tiles_are_collected_or_crumble_and_stay_as_many_when_shuffled()
+    {
+        using var game = RunningGame.With(Offer(Golden(8)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        var (played, mechanics) = (game.Get<IGameModel>().Game!, game.Get<GoldenTileFacade>().Mechanics);
+        Assert.Equal(3, mechanics.GoldenTiles.Count);
+        var icons = Icons();
+
+        mechanics.GoldenTiles[0].SetChippingPhase(2, shouldPlayChippingParticles: false);
+        for (var i = 0; i < 5; i++) game.Get<GoldenTilesShuffler>().Shuffle(played.Board);
+        Assert.Equal([2, 4, 4], mechanics.GoldenTiles.Select(tile => tile.ChippingPhase).Order());
+        Assert.Equal(mechanics.GoldenTiles.ToHashSet(), played.Board.Where(tile => tile.IsGoldenTile).ToHashSet());
+        Assert.Equal(icons, Icons());
+
+        // Whoever leaves a golden tile lying for four taps has lost it.
+        played.MoveToHand(mechanics.GoldenTiles[0], ignoreTilesAbove: true, clickedByPlayer: true, moveImmediate: false);
+        Assert.Equal((1, 2), (mechanics.CollectedGoldenTilesOnLevel, mechanics.GoldenTiles.Count));
+        game.Advance(2);
+        game.WinLevel();
+        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
+        game.Advance(12);
+        var progress = game.Get<GoldenTileFacade>().EventsManager.ActiveEvent!;
+        Assert.Equal(mechanics.CollectedGoldenTilesOnLevel, progress.Goals.Sum(goal => goal.Collected));
+
+        string Icons() => string.Join(' ', played.Board.Select(tile => tile.TileIcon).Order());
+    }
+
+    static LiveOpsEventsManager Express(RunningGame game) => game.Get<LevelExpressFacade>().EventsManager;
+
+    static void AssertProgress(RunningGame game, int goal, int collected)
+    {
+        var active = Express(game).ActiveUnlockedEvent!;
+        Assert.Equal((7, goal, collected), (active.Id, active.ActiveGoalIndex, active.ActiveGoal!.Collected));
+    }
+
+    static string Express(int id) => Event(id, "level_express", """{ "key": "level_express", "payload": { "confirmation_popup_enabled": false, "progression_popup": true } }""");
+
+    static string Golden(int id) => Event(
+        id, "golden_tiles",
+        """{ "key": "golden_tiles", "payload": { "confirmation_popup_enabled": false, "min_amount_golden_tiles": 3, "max_amount_golden_tiles": 3 } }""");
+
+    static string Event(int id, string type, string settings) => $$"""
+        { "event_id": {{id}}, "type_key": "{{type}}", "start_at": 0, "objectives": [{ "objective": { "id": 1, "objective_goals": {{Goals.Replace("SETTINGS", settings)}} } }] }
+        """;
+
+    /// <param name="events">Null: the server says nothing.</param>
+    static Action<Container> Offer(params string[]? events) => container =>
+    {
+        var loader = new EventLoaderFromLiveOps(new Server(events), Fake.Of<IAssetBundleLoader>());
+        loader.Initialize();
+        container.Replace(loader);
+    };
+
+    sealed class Server(string[]? events) : ILiveOpsManager
+    {
+        public int[]? AbVariantsIds => null;
+
+        public Task<Shop?> LoadLiveOpsShopCatalog() => Task.FromResult<Shop?>(null);
+
+        public Task<EventsCurrentResponse?> LoadLiveOpsEvents() =>
+            Task.FromResult(events == null ? null : JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{string.Join(',', events)}}] }"""));
+    }
+}
