@@ -17,4 +17,16 @@ public static class InventoryHelper
         RewardTypes.TileDestructionBooster => InventoryItemIds.TileDestructionBooster,
         _ => null,
     };
+
+    /// <summary>Null for what is never a reward.</summary>
+    public static string? InventoryIdToRewardType(string itemId) => itemId switch
+    {
+        InventoryItemIds.PowerUpMagicMatch => RewardTypes.PowerUpMagicMatch,
+        InventoryItemIds.PowerUpShuffle => RewardTypes.PowerUpShuffle,
+        InventoryItemIds.PowerUpUndo => RewardTypes.PowerUpUndo,
+        InventoryItemIds.Coins => RewardTypes.Coins,
+        InventoryItemIds.TileTransformBooster => RewardTypes.TileTransformBooster,
+        InventoryItemIds.TileDestructionBooster => RewardTypes.TileDestructionBooster,
+        _ => null,
+    };
 }

@@ -15,4 +15,8 @@ public static class InventoryItemIds
         [PowerUpUndo, PowerUpMagicMatch, PowerUpShuffle, Revive, Coins, TileTransformBooster, TileDestructionBooster];
 
     public static readonly IReadOnlyList<string> BoosterIds = [TileTransformBooster, TileDestructionBooster];
+
+    /// <summary>What a daily gift may hold.</summary>
+    public static readonly IReadOnlyList<string> DailyGiftRewardsIds =
+        [PowerUpUndo, PowerUpMagicMatch, PowerUpShuffle, Coins, TileTransformBooster, TileDestructionBooster];
 }

@@ -12,6 +12,7 @@ public sealed class NavigationHelper(
     TileGameNotices notices,
     TileShopPurchaseFlow shopPurchaseFlow,
     LiveOpsEventFacade[] events,
+    DailyGiftFlow dailyGiftFlow,
     AppEvents appEvents) : INavigationHelper
 {
     public const string ReasonMapAnimation = "block_reason_map_animation";
@@ -51,6 +52,7 @@ public sealed class NavigationHelper(
     {
         using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
         await notices.ShowNotices().OrGoOn();
+        await dailyGiftFlow.FlowFinishedTask;
         await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();
         foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
         foreach (var timedEvent in events) await timedEvent.Unlocker.TryUnlock().OrGoOn();

@@ -14,6 +14,7 @@ public sealed class ProjectScreensInstaller : IInstaller
             LanguageScreen.Template,
             InviteFriendsScreen.Template,
             PPTCScreen.Template,
+            DailyGiftScreen.Template,
             LiveOpsCreativeScreen.Template,
             TileShopScreenLoader.Template,
             TileShopScreen.Template,

@@ -8,8 +8,10 @@ namespace Tiles;
 public static class ProjectScene
 {
     const int TransitionsOrder = 500;
-    const int DailyGiftOrder = 600;
-    const int FrontOrder = 700;
+    const int FrontOrder = 600;
+
+    /// <summary>While a gift is opened all other screens are blocked.</summary>
+    const int DailyGiftOrder = 700;
 
     public static readonly SceneRecipe Recipe = new("Project", Build);
 
@@ -40,8 +42,8 @@ public static class ProjectScene
         scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
 
         // The uppermost screens come first, since they are the first to hear the back key.
-        SceneParts.AddScreens(scene, objects.FrontNavigation, FrontOrder);
         SceneParts.AddScreens(scene, objects.DailyGiftNavigation, DailyGiftOrder);
+        SceneParts.AddScreens(scene, objects.FrontNavigation, FrontOrder);
         scene.Root.Add(new SceneObject("Application") { Components = [objects.Application] });
         return new(objects);
     }

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Three parcels come down from the sky. The player picks one and takes what is in it.</summary>
+public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
+{
+    const float SecondsBetweenParcels = 0.5f;
+
+    static readonly string[] Colors = ["coral", "sea", "gold", "blue"];
+    static readonly Vector2[] Places = [new(-330, 700), new(0, 330), new(330, 700)];
+    static readonly Sprite Sky = Sprite.Svg("art/parts/sky", 108, 192);
+    static readonly Sprite CloudBank = Sprite.Svg("art/scenery/cloudbank", 1200, 340);
+
+    public static readonly Template<DailyGiftScreen> Template = new(screen =>
+    {
+        screen.AndroidBackClosesScreen = false;
+        screen.balanceBar = CoinsBalanceBar.Template.Create();
+        screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        screen.items = ItemRewardContainerView.Template.Create();
+        screen.items.Object.Box.Position = new(0, 190);
+        screen.claim = Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "gift/claim", screen.ClaimButtonPressed).At(Anchors.Bottom, 0, 160);
+        screen.claim.Active = false;
+        return new("Daily Gift")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [screen],
+            Children =
+            [
+                new("Sky") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sky, Fit = ImageFit.Stretch, FillsWindow = true }, new HitArea()] },
+                screen.rays = Pieces.Picture(Art.Rays, 1700, Inks.Sun.WithAlpha(0.45f), new(0, -120)),
+                Clouds(-560, Color.Parse("#BFE0F2"), isMirrored: false),
+                screen.parcelsPlace = new("Parcels") { Box = { Size = default } },
+                screen.items.Object,
+                Clouds(-720, Color.Parse("#DCEBFA"), isMirrored: true),
+                Clouds(-860, Color.White, isMirrored: false),
+                new("Ribbon")
+                {
+                    Box = { Anchors = Anchors.Top, Size = new(760, 160), Position = new(0, -136) },
+                    Components = [new Image { Sprite = Art.Ribbon }],
+                    Children = [PopupFrame.Title("gift/title")],
+                },
+                screen.claim,
+                screen.balanceBar.Object.At(Anchors.TopLeft, 30, -20),
+                screen.coinsAnimator.Object,
+            ],
+        };
+    });
+
+    readonly List<Parcel> parcels = [];
+    [Service] readonly DailyGiftFlow dailyGiftFlow = null!;
+    [Service] readonly GamePause gamePause = null!;
+    [Service] readonly NavigationContainer navigationContainer = null!;
+    [Service] readonly IInventory inventory = null!;
+    SceneObject rays = null!, parcelsPlace = null!, claim = null!;
+    ItemRewardContainerView items = null!;
+    CoinsBalanceBar balanceBar = null!;
+    FlyingCoinsAnimator coinsAnimator = null!;
+    bool isChosen, isClaimed;
+
+    public override void OnClose()
+    {
+        gamePause.SetPause(false, TileGameScreenNames.DailyGift);
+        base.OnClose();
+    }
+
+    protected override void OnScreenLoaded()
+    {
+        base.OnScreenLoaded();
+        gamePause.SetPause(true, TileGameScreenNames.DailyGift);
+        DailyGiftAnalytics.LogDailyGiftScreenShown();
+        var first = App.Current.Random.Next(Colors.Length);
+        for (var i = 0; i < Places.Length; i++)
+        {
+            var parcel = new Parcel(Colors[(first + i) % Colors.Length], Choose);
+            parcels.Add(parcel);
+            parcelsPlace.Add(parcel.Object);
+            parcel.FallTo(Places[i], i * SecondsBetweenParcels);
+        }
+    }
+
+    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, 4 * delta);
+
+    static SceneObject Clouds(float y, Color color, bool isMirrored)
+    {
+        var clouds = Pieces.Picture(CloudBank, 340, color, new(0, y));
+        clouds.Box.Size = new(1240, 352);
+        if (isMirrored) clouds.Scale = new(-1, 1, 1);
+        return clouds;
+    }
+
+    void Choose(Parcel chosen)
+    {
+        if (isChosen) return;
+        isChosen = true;
+        DailyGiftAnalytics.LogBoxClicked(parcels.IndexOf(chosen));
+        Run(async stop =>
+        {
+            foreach (var parcel in parcels.Where(parcel => parcel != chosen)) parcel.FlyAway();
+            await chosen.Open().OrGoOn();
+            items.SetReward(Intent.RewardResultData);
+            items.PlayShowAnimation();
+            await Wait.Seconds(0.6, stop);
+            claim.Active = true;
+        });
+    }
+
+    void ClaimButtonPressed()
+    {
+        if (isClaimed) return;
+        isClaimed = true;
+        DailyGiftAnalytics.LogClaimRewardsButtonClicked();
+        Claim().Forget();
+    }
+
+    /// <summary>Whatever fails on the way: the player gets the gift, and the screen closes.</summary>
+    async Task Claim()
+    {
+        try
+        {
+            claim.Active = false;
+            if (items.Coins is { } coins)
+            {
+                balanceBar.Show(true);
+                await coinsAnimator.DoAnimation(new(), coins.Picture, balanceBar.FlyingCoinsTarget, playSound: true);
+            }
+
+            if (navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen game)
+                await items.MoveItemsToSlots(game.PowerUpViewsContainer, inventory, Intent.RewardResultData);
+        }
+        finally
+        {
+            dailyGiftFlow.GiveRewards();
+            if (!CloseTask.IsCompleted) Close();
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Halvark;
+
+namespace Tiles.Tests;
+
+public class DailyGiftTests
+{
+    [Theory]
+    [InlineData("shown")]
+    [InlineData("killed")]
+    [InlineData("closed")]
+    public void A_gift_is_paid_once_however_its_show_ends(string end)
+    {
+        var push = new Push();
+        using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
+        var before = Items(game);
+        push.Open(new("17", null, new() { ["coins"] = "50", ["powerup_undo"] = "2", ["item_revive"] = "1", ["powerup_shuffle"] = "-3", ["booster_transform"] = 4 }));
+        game.Advance(4);
+        var screen = Assert.IsType<DailyGiftScreen>(game.Get<DailyGiftFrontNavigation>().Stack[^1]);
+        Assert.Equal(before, Items(game));
+
+        if (end == "shown")
+        {
+            game.Click(screen.Object.Below<Engine.HitArea>().First(area => area.Object.Name == "Touch").Object);
+            game.Advance(3);
+            game.Click(screen.Object.Below<Halvark.UI.HalvarkButton>().First(button => button.Object.Name == "gift/claim").Object);
+            game.Advance(4);
+        }
+        else if (end == "closed")
+        {
+            screen.Close();
+            game.Advance(1);
+        }
+
+        using var again = game.Restart(killed: true);
+        // The last notification is told to every new subscriber.
+        again.Advance(2);
+        Assert.Equal((before.Coins + 50, before.Undo + 2, before.Shuffle), Items(again));
+        again.OpenLevel();
+        Assert.IsType<GameScreen>(again.TopScreen);
+    }
+
+    static (int Coins, int Undo, int Shuffle) Items(RunningGame game)
+    {
+        var inventory = game.Get<IInventory>();
+        return (inventory.GetItemCount("coins"), inventory.GetItemCount("powerup_undo"), inventory.GetItemCount("powerup_shuffle"));
+    }
+
+    sealed class Push : PushNotifications, IPushNotifications
+    {
+        NotificationData? last;
+        Action<NotificationData>? opened;
+
+        event Action<NotificationData>? IPushNotifications.OnPushNotificationOpened
+        {
+            add
+            {
+                opened += value;
+                if (last != null) value?.Invoke(last);
+            }
+            remove => opened -= value;
+        }
+
+        public void Open(NotificationData notification)
+        {
+            last = notification;
+            opened?.Invoke(notification);
+        }
+    }
+}
