@@ -29,12 +29,17 @@ sealed class LevelPlayer : IDisposable
 
     bool IsInGameScene => Host.App.Scenes.Current!.Name == TileGameScenes.GameScene;
 
-    /// <summary>As soon as the home screen lets the player.</summary>
+    /// <summary>As soon as the home screen lets the player. Popups on the way are sent away.</summary>
     public void PressPlay()
     {
         for (var seconds = 0.0; seconds < 10; seconds += 0.1)
         {
-            if (Host.App.Scenes.Find("Play") is { } play && Host.App.Input.HitsAt(Host.App.Input.MiddleOf(play)) is [var front, ..] && front == play) break;
+            if (Host.App.Scenes.Find("Play") is { } play && Host.App.Input.HitsAt(Host.App.Input.MiddleOf(play)) is [var front, ..])
+            {
+                if (front == play) break;
+                if (front.Name == "Background") Host.Press(Key.Escape);
+            }
+
             Host.Advance(0.1);
         }
 
