@@ -110,7 +110,8 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     void GivePendingLiveOpsRewards()
     {
         pending = PreferencesEx.GetObject<LiveOpsPendingRewardsData>(key);
-        if (pending == null) return;
+        // Prizes that are paid without their progress would be paid again when the event is back.
+        if (pending == null || eventsManager.MayReturn(pending.LiveOpsEventId)) return;
         var (earning, amount) = (LastEventInteractedWith, pending.PendingRewards.Count > 0 ? pending.RemainingAmountToCollect : 0);
         for (var i = pending.PendingRewards.Count - 1; i >= 0; i--)
         {

@@ -51,6 +51,9 @@ public sealed class LiveOpsEventsManager(
 
     public LiveOpsEventModel? GetEventById(int id) => events.GetValueOrDefault(id);
 
+    /// <summary>No event is known in this run, be it for want of an answer, and this one may come again in a later one.</summary>
+    public bool MayReturn(int id) => events.Count == 0 && !loader.IsGone(id);
+
     /// <summary>Fills one goal after the other. What the event has no room for is lost.</summary>
     public void ClaimCollected(int amount, LiveOpsEventModel? claiming = null)
     {

@@ -13,10 +13,12 @@ public class TimedEventTests
         """;
 
     [Theory]
-    [InlineData(false)]
+    [InlineData(false, false)]
     // The program ends in the moment of the win, before the prize is shown.
-    [InlineData(true)]
-    public void A_new_level_brings_the_express_to_its_next_stop_and_pays_once(bool isKilled)
+    [InlineData(true, false)]
+    // And the server says nothing at the next start.
+    [InlineData(true, true)]
+    public void A_new_level_brings_the_express_to_its_next_stop_and_pays_once(bool isKilled, bool isServerSilent)
     {
         using var game = RunningGame.With(Offer(Express(7)), 15);
         Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
@@ -33,7 +35,8 @@ public class TimedEventTests
         if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
         if (!isKilled) game.Advance(12);
 
-        using var again = game.Restart(killed: true);
+        using var silent = isServerSilent ? game.Restart(killed: true, Offer(null)) : null;
+        using var again = (silent ?? game).Restart(killed: true, Offer(Express(7)));
         AssertProgress(again, goal: 1, collected: 0);
         Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
