@@ -61,6 +61,8 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
                     Children = [Texts.Place(bar.timeLeft, null, Anchors.Fill, new(-24, -8))],
                 },
                 Pieces.Picture(EventLook.Icon(facade.EventType), 108, position: new(-92, 18)),
+                // The slider in the bar would keep the taps from the button.
+                new("Front") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
             ],
         };
         return bar;

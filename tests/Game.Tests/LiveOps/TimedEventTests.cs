@@ -42,6 +42,19 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void A_tap_on_the_bar_itself_leads_to_the_list_of_goals()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        var bar = game.TopScreen.Object.Below<ProgressBarAnimator>().First(it => it.Object.IsShown).Object;
+        var at = game.Get<Camera>().ToScreen(bar.WorldPosition);
+        game.Drag(at, at);
+        game.Advance(1);
+        Assert.IsType<LiveOpsEventProgressionScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void Progress_outlives_a_silent_server_and_other_events_and_is_forgotten_with_its_event()
     {
         using var game = RunningGame.With(Offer(Express(7)), 15);
