@@ -1,0 +1,3 @@
+namespace Halvark.Corvel.Parlo.Core.Messages;
+
+public interface IMessage;

@@ -1,0 +1,6 @@
+namespace Halvark.Corvel.Parlo.Core.Pooling;
+
+public interface IPoolable
+{
+    bool IsRemovedFromPool { get; set; }
+}
