@@ -1,3 +1,4 @@
+using Halvark;
 using Newtonsoft.Json;
 
 namespace Tiles;
@@ -25,4 +26,17 @@ public sealed class HapticFeedbackConfig : ValidatableConfig
     [JsonProperty("powerup_magicmatch")]
     [IsNullOrWhiteSpace("ImpactMedium")]
     public string? MagicMatchFeedback { get; set; } = "ImpactMedium";
+
+    /// <summary>Null where nothing is to be felt, also for a type that does not exist.</summary>
+    public HapticType? GetFeedbackTypeForPlacement(string placement) => Parse(placement switch
+    {
+        HapticFeedbackPlacements.TileTap => TileTapFeedback,
+        HapticFeedbackPlacements.TileMatch => TileMatchFeedback,
+        HapticFeedbackPlacements.Undo => UndoFeedback,
+        HapticFeedbackPlacements.Shuffle => ShuffleFeedback,
+        HapticFeedbackPlacements.MagicMatch => MagicMatchFeedback,
+        _ => null,
+    });
+
+    static HapticType? Parse(string? name) => Enum.GetValues<HapticType>().Where(type => type.ToString() == name).Select(type => (HapticType?)type).FirstOrDefault();
 }

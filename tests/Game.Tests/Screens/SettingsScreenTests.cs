@@ -10,7 +10,7 @@ public class SettingsScreenTests
     {
         using var game = new RunningGame();
         game.Click("Settings");
-        foreach (var toggle in game.TopScreen.Object.Below<HalvarkToggle>().Take(2).ToArray()) game.Click(toggle.Object);
+        foreach (var toggle in game.TopScreen.Object.Below<HalvarkToggle>().ToArray()) game.Click(toggle.Object);
 
         using var again = game.Restart();
         again.Click("Settings");
