@@ -38,6 +38,9 @@ public static class TileShopAnalytics
     {
         nameof(GameScreen) => TileGameAnalytics.GameScreenName,
         nameof(HomeScreen) => TileGameAnalytics.MapName,
+        nameof(ResultScreen) => ((ResultScreen)screen).GetCompletionResult() == GameCompletionResult.Victory
+            ? TileGameScreenNames.GameEndWinOptions
+            : TileGameScreenNames.GameEndLoseOptions,
         "ScrapbookScreen" => TileGameScreenNames.Scrapbook,
         "PopupSelectBooster" => "Pre_Game_Booster_Select",
         "PopupBoosterShop" => "Pre_Game_Booster_Purchase",
