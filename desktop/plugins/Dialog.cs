@@ -13,9 +13,13 @@ sealed class Dialog : Component
     static readonly Sprite Paper = Sprite.Svg("art/parts/panel", 300, 300, new(120, 120, 120, 120));
     static readonly Sprite PaperButton = Sprite.Svg("art/parts/button-paper", 160, 160, new(64, 64, 64, 64));
     static readonly Sprite GreenButton = Sprite.Svg("art/parts/button-green", 160, 160, new(64, 64, 64, 64));
+    static readonly Sprite Inset = Sprite.Svg("art/parts/inset", 96, 96, new(36));
     static readonly Outline GreenLine = new(Color.Parse("#1F5A2B"));
 
     readonly TaskCompletionSource<string> answer = new();
+
+    /// <summary>Null where there is nothing to write.</summary>
+    TextField? field;
 
     /// <summary>Ends with true when the yes button was pressed. Without a text there is no other button.</summary>
     public static async Task<bool> Show(string title, string message, string yes, string? no) =>
@@ -27,6 +31,14 @@ sealed class Dialog : Component
         var dialog = new Dialog();
         App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, choices));
         return dialog.answer.Task;
+    }
+
+    /// <summary>Null when the player does not want to write.</summary>
+    public static async Task<string?> AskForText(string title, string message, string yes, string no)
+    {
+        var dialog = new Dialog { field = new() };
+        App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, [("No", no), ("Yes", yes)]));
+        return await dialog.answer.Task == "Yes" ? dialog.field.Text : null;
     }
 
     SceneObject Build(string title, string message, (string Name, string Text)[] choices)
@@ -55,6 +67,7 @@ sealed class Dialog : Component
                     [
                         Part("Title", new Label { Text = title, Size = 52, Color = Ink, Wraps = true }),
                         Part("Message", new Label { Text = message, Font = Font.Bold, Size = 38, Color = SecondInk, Wraps = true }),
+                        .. field == null ? [] : new[] { Answer(field) },
                         Part("Buttons", new Row { Gap = new(24, 0), SizesChildren = true }, buttons),
                     ],
                 },
@@ -65,6 +78,17 @@ sealed class Dialog : Component
     /// <summary>Its place and size come from the column.</summary>
     static SceneObject Part(string name, Component component, List<SceneObject>? children = null) =>
         new(name) { Box = { Size = default }, Components = [component], Children = children ?? [] };
+
+    static SceneObject Answer(TextField field)
+    {
+        field.Label = new Label { Font = Font.Bold, Size = 38, MinSize = 22, Color = Ink, Align = Anchors.Left, Margins = new(30, 16, 30, 16) };
+        return new("Answer")
+        {
+            Box = { Size = default },
+            Components = [new Image { Sprite = Inset }, new HitArea(), field, new LayoutSize { Preferred = new(600, 120) }],
+            Children = [new("Text") { Box = { Anchors = Anchors.Fill }, Components = [field.Label] }],
+        };
+    }
 
     SceneObject Choice((string Name, string Text) choice, Sprite sprite, Color color, Outline? outline) => new(choice.Name)
     {

@@ -33,7 +33,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Instance(objects.SoundManager);
         container.Instance(objects.Sounds);
         container.Instance(objects.Music);
-        container.Single<TileGameHapticFeedback>().As<ITileGameHapticFeedback>();
+        container.Single<TileGameHapticFeedback>().As<ITileGameHapticFeedback, IInitializable>();
         container.Single<Records>().As<Records, IRecords>();
         container.Single<SoundManagerPause>().Eager();
         container.Instance<IFileDownloader>(FileDownloader.Instance);
@@ -74,6 +74,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());
         container.Single<LanguageSelector>();
+        container.Single<CustomZendeskDataProvider>().As<IInitializable>();
         container.Single<CurrencyAnalytics>();
         container.Single<CoinsForWinsHandler>().Eager();
         container.Single<SessionHelper>().As<SessionHelper, IInitializable, IDisposable>();

@@ -1,0 +1,3 @@
+namespace Halvark;
+
+public readonly record struct UserCredentials(string? UserName, string? UserEmail);
