@@ -40,6 +40,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<SagaPlayLevelHandler>();
         container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameNotices>();
+        container.Single<DailyChallengePopups>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
 
         // The last one, since it may open a screen at once.
