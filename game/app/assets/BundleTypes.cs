@@ -9,6 +9,7 @@ static class BundleTypes
     {
         types.Add("TileIconsAsset", r => new TileIconsAsset { IconTextures = r.List("icons", r.Sprite) });
         types.Add(ThemeAsset.AssetName, ThemeAsset.Read);
+        types.Add(TileGameCategoryBundle.NameForAssetInBundle, TileGameCategoryBundle.Read);
 
         // Parts of offers, which name what they show as the catalogue does.
         types.Add("TileLabelOfferContainer", r => new TileLabelOfferContainerComponent

@@ -41,6 +41,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<TileGameChapterLevelManagerHelper>();
         container.Install(new ProgressionInstaller());
         container.Single<ProgressionMapAssetBundles>().Eager();
+        container.Install(new JournalsInstaller());
         container.Single<AssetBundleLoader>().As<IAssetBundleLoader>();
         container.Single<AssetBundleObjectProvider>();
         BundleTypes.Register(App.Current.DataTypes);

@@ -120,21 +120,6 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         return FileDownloader.LocalFilenameForUrl(url);
     }
 
-    /// <summary>Removes a download that is not what it should be, so that it is fetched anew. Other files stay.</summary>
-    protected void DeleteFile(string filePath, string expected)
-    {
-        if (App.Current.Files.Inside(FileDownloader.DownloadPath, filePath) == null) return;
-        Log.Info($"File {filePath} is not a valid {expected}. File will be deleted.");
-        try
-        {
-            File.Delete(filePath);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-        }
-    }
-
     /// <summary>Takes the configuration of the last run into use, or the built-in one when that is missing or damaged.</summary>
     protected void ResolveChapterConfig()
     {
@@ -165,7 +150,7 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     /// <summary>The next update fetches the pack anew.</summary>
     void Forget(LevelPackConfig pack, string path)
     {
-        DeleteFile(path, "LevelPack");
+        FileDownloader.Discard(path, "LevelPack");
         if (PacksHashUrlMap.Remove(pack.Hash)) PreferencesEx.SetObject(PacksHashesKey, PacksHashUrlMap);
     }
 
@@ -243,7 +228,7 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         var config = JSON.DeserializeFromFile<TChaptersConfig>(path);
         if (config?.IsValid() != true)
         {
-            DeleteFile(path, "chapters configuration");
+            FileDownloader.Discard(path, "chapters configuration");
             return null;
         }
 

@@ -47,7 +47,7 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
         }
 
         if (HasAllLevels(filePath, config)) return true;
-        DeleteFile(filePath, "LevelPack");
+        FileDownloader.Discard(filePath, "LevelPack");
         return false;
     }
 
