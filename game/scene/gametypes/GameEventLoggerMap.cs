@@ -8,7 +8,7 @@ public sealed class GameEventLoggerMap(
     ITileGameChapterLevelManager chapterLevelManager,
     ILevelUsageLogger levelUsageLogger,
     IDifficultyAdjustment difficultyAdjustment,
-    IInventory inventory) : IGameEventLogger, Engine.IInitializable
+    IInventory inventory) : BaseGameEventLogger(inventory), Engine.IInitializable
 {
     /// <summary>Who reached a level with fewer wins than this share of it did not play all of them.</summary>
     const float GamesWonLegitimacyRate = 0.9f;
@@ -22,37 +22,23 @@ public sealed class GameEventLoggerMap(
         if (SDK.Stats.FirstStartup) shouldLogGameCompleteCheat.Value = true;
     }
 
-    public void LogGameStart(string screenSource, GameStateData gameStateData)
+    public override void LogGameEnd(GameEndReason reason, GameStateData gameStateData)
     {
-        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
-        TileGameAnalytics.LogGameStart(!records.HasWinRecord(gameStateData.LevelNumber), screenSource, gameStateData, inventory);
-    }
-
-    public void LogGameMiddle(GameStateData gameStateData)
-    {
-        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
-        TileGameAnalytics.LogGameMiddle(gameStateData);
-    }
-
-    public void LogGameEnd(GameEndReason reason, GameStateData gameStateData)
-    {
-        TileGameAnalytics.MakeGameStateAnalyticsCompliant(gameStateData);
-        TileGameAnalytics.LogGameEnd(reason, gameStateData, inventory);
+        base.LogGameEnd(reason, gameStateData);
         if (reason == GameEndReason.Win) gameEndWinCount.Value++;
         var isLegit = !shouldLogGameCompleteCheat || gameStateData.LevelNumber * GamesWonLegitimacyRate <= gameEndWinCount;
         TileGameAnalytics.LogGameWonCount(reason, gameStateData, isLegit);
         levelUsageLogger.HandleGameFinished(reason == GameEndReason.Win, gameStateData);
     }
 
-    public void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData)
+    public override void LogGameEndWithReplay(IGame? game, int levelNumber, GameStateData gameStateData)
     {
-        if (game == null) return;
-        if (game.State is GameStates.Incomplete or GameStates.Revived) levelUsageLogger.HandleGameFinished(false, gameStateData);
-        if (game.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose, gameStateData);
+        if (game is { State: GameStates.Incomplete or GameStates.Revived }) levelUsageLogger.HandleGameFinished(false, gameStateData);
+        base.LogGameEndWithReplay(game, levelNumber, gameStateData);
     }
 
-    public GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) =>
-        GameStateRecorder.Record(game, levelHash, gameDurationSecs, gameTypeFlow, inventory) with
+    public override GameStateData GetStateDataForGame(IGame game, int levelNumber, string? levelHash, int gameDurationSecs, string? gameTypeFlow) =>
+        GameStateRecorder.Record(game, levelHash, gameDurationSecs, gameTypeFlow, Inventory) with
         {
             GameType = GameType.SagaMap,
             LevelNumber = levelNumber,
@@ -62,17 +48,5 @@ public sealed class GameEventLoggerMap(
             IsHardLevelVisuals = chapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(levelNumber)?.IsHardVisualsLevel ?? false,
         };
 
-    public void LogFirstTime(string eventName, GameStateData gameStateData) => TileGameAnalytics.LogFirstTime(eventName, gameStateData);
-
-    public void LogPowerUpUsage(string itemId, int count, GameStateData gameStateData) =>
-        TileGameAnalytics.LogPowerUpUsage(itemId, count, TileGameAnalytics.GameScreenName, gameStateData);
-
-    public void LogRewardedAdWatchedForPowerUp(string powerUp, int amountAfter, GameStateData gameStateData) =>
-        TileGameAnalytics.LogRewardedAdWatchedForPowerUp(powerUp, TileGameConfig.PowerUpForAdCount, amountAfter, gameStateData);
-
-    public void LogPowerUpUsageFromRevive(string powerUp, int count, int amountAfter, GameStateData gameStateData) =>
-        TileGameAnalytics.LogPowerUpUsageFromRevive(powerUp, count, amountAfter, gameStateData);
-
-    public void LogReceivePowerUpFromRevive(string powerUp, int count, int amountAfter, bool isBoughtWithCoins, GameStateData gameStateData) =>
-        TileGameAnalytics.LogReceivePowerUpFromRevive(powerUp, count, amountAfter, isBoughtWithCoins, gameStateData);
+    protected override bool IsNew(int levelNumber) => !records.HasWinRecord(levelNumber);
 }
