@@ -7,7 +7,7 @@ public sealed class EconomyConfigUpdaterHelper(EconomyConfig economyConfig, IRem
     : IInitializable, IDisposable
 {
     /// <summary>By name, since they belong to features of their own.</summary>
-    static readonly string[] FrozenScreens = ["ResultScreen", "DailyChallengeResultScreen", nameof(GameScreen)];
+    static readonly string[] FrozenScreens = [nameof(ResultScreen), nameof(DailyChallengeResultScreen), nameof(GameScreen)];
 
     bool isWaiting;
 

@@ -12,6 +12,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
             GameScreen.Template,
             CoinsForWinsScreen.Template,
             ResultScreen.Template,
+            DailyChallengeResultScreen.Template,
             PopupSelectBooster.Template,
             PopupBoosterShop.Template,
             LiveOpsEventConfirmationScreen.Template,

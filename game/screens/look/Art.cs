@@ -40,6 +40,7 @@ static class Art
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite TileFrame = Part("tile-frame", 154, 178);
+    public static readonly Sprite PieceOfToday = Part("piece-today", 120, 120, new(44));
     public static readonly Sprite Tape = Part("tape", 180, 52);
     public static readonly Sprite Dial = Part("dial", 140, 140);
     public static readonly Sprite DialFill = Part("dial-fill", 140, 140);

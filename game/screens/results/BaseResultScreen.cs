@@ -55,13 +55,13 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     protected abstract TStates GetState();
 
     /// <summary>The tree of the screen: what a loss shows is the same everywhere, what a win shows is the content.</summary>
-    protected SceneObject Build(Action home, Action replay, params SceneObject[] content)
+    protected SceneObject Build(WaySign sign, Action home, Action replay, params SceneObject[] content)
     {
         AndroidBackClosesScreen = false;
         var coinsAnimator = FlyingCoinsAnimator.Template.Create();
         var reviveButton = ReviveButtonView.Create(OnClickRevive, OnClickReviveForAdvert);
         reviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = coinsBalanceBar, ReviveCoin = reviveButton.Coin };
-        LossView = LossView.Create(reviveButton.Object.Parent!, home, replay);
+        LossView = LossView.Create(reviveButton.Object.Parent!, sign, home, replay);
         var ribbon = PopupFrame.Title("result_screen_win/title");
         title = ribbon.Get<LocalisedLabel>()!;
 

@@ -13,20 +13,20 @@ public sealed class LossView : Component
     SceneObject finalButtons = null!;
     ButtonVisuals replayButtonVisuals = null!;
 
-    public static LossView Create(SceneObject reviveButtons, Action home, Action replay)
+    public static LossView Create(SceneObject reviveButtons, WaySign sign, Action home, Action replay)
     {
         var view = new LossView();
         var tryAgain = Pieces.PlayButton(new(520, 156), "result_screen_loss/replay", replay);
         tryAgain.Name = "Replay";
         view.replayButtonVisuals = tryAgain.Get<ButtonVisuals>()!;
-        view.finalButtons = ResultButtons.Row(ResultButtons.Small("Map", Art.Map, home), tryAgain);
+        view.finalButtons = ResultButtons.Row(ResultButtons.Small(sign, home), tryAgain);
         view.hand.Object.At(Anchors.MiddleAt(0.5f, 1), 0, -300).Scale = new(0.83f);
         view.revivableParts =
         [
             view.hand.Object,
             Offer(reviveButtons),
             ResultButtons.Row(
-                ResultButtons.Wide("Map", "result_screen_loss/map", Art.Map, home), ResultButtons.Wide("Replay", "result_screen_loss/replay", Art.Replay, replay)),
+                ResultButtons.Wide(sign, home), ResultButtons.Wide(WaySign.Replay, replay)),
         ];
         _ = new SceneObject("Loss")
         {

@@ -13,9 +13,9 @@ static class ResultButtons
         Children = buttons,
     };
 
-    public static SceneObject Small(string name, Sprite glyph, Action clicked) =>
-        Pieces.Button(name, ButtonStyle.Paper, new(146), clicked, Pieces.Picture(glyph, 78, Inks.Brown, new(0, 4)));
+    public static SceneObject Small(WaySign sign, Action clicked) =>
+        Pieces.Button(sign.Name, ButtonStyle.Paper, new(146), clicked, Pieces.Picture(sign.Picture, 78, sign.Color, new(0, 4)));
 
-    public static SceneObject Wide(string name, string term, Sprite glyph, Action clicked) => Pieces.Button(
-        name, ButtonStyle.Paper, new(414, 130), clicked, Pieces.Line(20, Pieces.Sign(glyph, 66, Inks.Brown), Texts.Fill(Texts.On(ButtonStyle.Paper, 50), term)));
+    public static SceneObject Wide(WaySign sign, Action clicked) => Pieces.Button(
+        sign.Name, ButtonStyle.Paper, new(414, 130), clicked, Pieces.Line(20, Pieces.Sign(sign.Picture, 66, sign.Color), Texts.Fill(Texts.On(ButtonStyle.Paper, 50), sign.Term)));
 }

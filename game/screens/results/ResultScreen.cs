@@ -22,8 +22,8 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         next.Name = "Next";
         screen.nextButtonVisuals = next.Get<ButtonVisuals>()!;
         var buttons = ResultButtons.Row(
-            ResultButtons.Small("Map", Art.Map, screen.OnClickHome), next, ResultButtons.Small("Replay", Art.Replay, screen.OnClickReplayLevel));
-        var tree = screen.Build(screen.OnClickHome, screen.OnClickReplayLevel, screen.winView.Object, buttons, screen.eventPlace);
+            ResultButtons.Small(WaySign.Map, screen.OnClickHome), next, ResultButtons.Small(WaySign.Replay, screen.OnClickReplayLevel));
+        var tree = screen.Build(WaySign.Map, screen.OnClickHome, screen.OnClickReplayLevel, screen.winView.Object, buttons, screen.eventPlace);
         screen.ResultScreenState = new()
         {
             [ResultScreenStates.Victory] = new(screen.winView.Object, buttons),

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark;
 
@@ -31,15 +30,14 @@ sealed class WinView : Component
     readonly Image photo;
     readonly Label placeName = Texts.Heading(46);
     readonly LocalisedLabel placeNameText = new();
-    readonly SceneObject postmark = Pieces.Picture(Art.Postmark, 160, Color.Parse("#C23A54").WithAlpha(0.8f));
+    readonly Stamp stamp = Stamp.Create(160);
     readonly LocalisedLabel progress = new();
     readonly ProgressBarAnimator chestBar = ProgressBarAnimator.Create(670, 56);
     readonly Label chestCount = Texts.Value(36);
     readonly LocalisedLabel chestDistance = new();
     readonly SceneObject chest = Pieces.Picture(Art.Chest, 142);
     readonly SceneObject chestProgress;
-    readonly SoundEffectPlayer filled = Sound("progress");
-    readonly SoundEffectPlayer stamped = Sound("stamp");
+    readonly SoundEffectPlayer filled = new(new SoundEffect(Sound.File("sounds/progress"), GameMixer.Effects));
     readonly Particles sparks = new() { Settings = CoinEffects.Hit };
     Sequence? show;
 
@@ -47,7 +45,6 @@ sealed class WinView : Component
     {
         photo = new() { Material = Regaining, Values = colours };
         chestCount.Outline = new(Inks.Ink);
-        postmark.Active = false;
         chestBar.Object.Add(Texts.Fill(chestCount));
         chestProgress = new("Way To The Chest")
         {
@@ -76,10 +73,10 @@ sealed class WinView : Component
         _ = new SceneObject("Win")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [view, view.filled, view.stamped],
+            Components = [view, view.filled],
             Children =
             [
-                PhotoPicture.Build(view.photo, 548, tilt: 3.5f, name, tape, view.postmark.At(Anchors.MiddleAt(1.06f, 0.25f))).At(Anchors.MiddleAt(0.5f, 1), 0, -386),
+                PhotoPicture.Build(view.photo, 548, tilt: 3.5f, name, tape, view.stamp.Object.At(Anchors.MiddleAt(1.06f, 0.25f))).At(Anchors.MiddleAt(0.5f, 1), 0, -386),
                 view.chestProgress,
                 text,
             ],
@@ -108,11 +105,11 @@ sealed class WinView : Component
     public Task Play(float colouredBefore, float colouredNow, ResultScreenRewardProgressData? chestData)
     {
         colours.Set(Coloured, colouredBefore);
-        postmark.Active = colouredBefore >= 1;
+        stamp.Object.Active = colouredBefore >= 1;
         show = new Sequence().Pause(OpeningSeconds).Call(filled.Play).Then(Tween.To(this, () => 0f, RegainColours, 1, 0.7f).Ease(Ease.InOutQuad));
         chestProgress.Active = chestData != null;
         if (chestData != null) ShowWayToChest(chestData);
-        if (colouredNow >= 1 && colouredBefore < 1) StampPhoto();
+        if (colouredNow >= 1 && colouredBefore < 1) show.Then(stamp.Fall());
         return show.Ended;
 
         void RegainColours(float part) =>
@@ -123,8 +120,6 @@ sealed class WinView : Component
     public void Finish() => show?.Kill(finish: true);
 
     protected override void OnDestroyed() => show?.Kill();
-
-    static SoundEffectPlayer Sound(string name) => new(new SoundEffect(Engine.Sound.File($"sounds/{name}"), GameMixer.Effects));
 
     static Label Line(float size)
     {
@@ -145,10 +140,4 @@ sealed class WinView : Component
         if (!isReached) return;
         show.Call(sparks.Play).Then(chest.ScaleTo(1.3f, 0.12f).Ease(Ease.OutQuad)).Then(chest.ScaleTo(1.15f, 0.12f).Ease(Ease.InOutQuad));
     }
-
-    /// <summary>The place is done.</summary>
-    void StampPhoto() => show!
-        .Call(() => (postmark.Active, postmark.Scale) = (true, new Vector3(1.6f)))
-        .Then(postmark.ScaleTo(1, 0.18f).Ease(Ease.InQuad))
-        .Call(stamped.Play);
 }

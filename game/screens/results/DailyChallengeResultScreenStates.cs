@@ -1,0 +1,8 @@
+namespace Tiles;
+
+public enum DailyChallengeResultScreenStates
+{
+    Victory,
+    Loss,
+    LossRevivable,
+}
