@@ -13,12 +13,19 @@ public class DefaultAnalyticsDelegate : IPushNotificationsAnalyticsDelegate
 
     public virtual void LogNotificationOpened(Dictionary<string, object> payload) => LogNotification("PushNotification_Opened", payload);
 
-    static void LogNotification(string name, Dictionary<string, object> payload) => SDK.Analytics.LogEvent(new Event
+    /// <param name="occasion">What the player was doing, where that is known.</param>
+    protected static void LogNotification(string name, Dictionary<string, object> payload, string? occasion = null)
     {
-        Name = name,
-        ArgumentType = "type",
-        GameType = SDK.Analytics.GameType,
-        ScreenName = "Notification",
-        Payload = payload.TryGetValue(TemplateId, out var template) ? new() { [TemplateId] = template } : [],
-    });
+        var facts = new Dictionary<string, object?>();
+        if (payload.TryGetValue(TemplateId, out var template)) facts[TemplateId] = template;
+        if (occasion != null) facts["occasion"] = occasion;
+        SDK.Analytics.LogEvent(new Event
+        {
+            Name = name,
+            ArgumentType = "type",
+            GameType = SDK.Analytics.GameType,
+            ScreenName = "Notification",
+            Payload = facts,
+        });
+    }
 }
