@@ -10,6 +10,7 @@ static class BundleTypes
         types.Add("TileIconsAsset", r => new TileIconsAsset { IconTextures = r.List("icons", r.Sprite) });
         types.Add(ThemeAsset.AssetName, ThemeAsset.Read);
         types.Add(TileGameCategoryBundle.NameForAssetInBundle, TileGameCategoryBundle.Read);
+        types.Add(DailyChallengeAsset.NameForAssetInBundle, DailyChallengeAsset.Read);
 
         // Parts of offers, which name what they show as the catalogue does.
         types.Add("TileLabelOfferContainer", r => new TileLabelOfferContainerComponent

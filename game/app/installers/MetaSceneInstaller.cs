@@ -17,6 +17,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
             LiveOpsEventIntroOverlayScreen.Template,
             LiveOpsEventProgressionScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));
+        container.Install(new DailyChallengeInstaller());
         container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
         container.Single<SeedProviderRandom>();
@@ -40,7 +41,6 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<SagaPlayLevelHandler>();
         container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameNotices>();
-        container.Single<DailyChallengePopups>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
 
         // The last one, since it may open a screen at once.

@@ -40,6 +40,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<TileGameChapterLevelManager>().As<ITileGameChapterLevelManager>();
         container.Single<TileGameChapterLevelManagerHelper>();
         container.Install(new ProgressionInstaller());
+        container.Install(new DailyInstaller());
         container.Single<ProgressionMapAssetBundles>().Eager();
         container.Install(new JournalsInstaller());
         container.Single<AssetBundleLoader>().As<IAssetBundleLoader>();

@@ -17,6 +17,5 @@ public sealed class ProgressionMapInstaller(ProgressionMap map) : IInstaller
         container.Single<MapLevelUnlockerFast>().As<IMapLevelUnlocker>();
         container.Single<ChapterCompletedFlow>();
         container.Single<TilesUnlockedOverlayFlow>();
-        container.Single<DailyChallengeUnlocker>();
     }
 }

@@ -1,4 +1,5 @@
 using Halvark;
+using Picture = Halvark.ProgressionEvents.ProgressionEventLevel<Tiles.ScrapbookEventLevelConfig>;
 
 namespace Tiles;
 
@@ -23,6 +24,13 @@ public static class RewardExtensions
         Collect(reward, 1, allRewards);
         return allRewards;
     }
+
+    public static bool HasPictureReward(this Picture picture) => picture.Rewards is { Count: > 0 };
+
+    public static bool HasAllSegmentRewards(this Picture picture) => picture.Config?.Segments?.All(segment => segment.HasRewards) ?? true;
+
+    /// <summary>The picture pays for each segment, not once for the whole.</summary>
+    public static bool UsesSegmentRewards(this Picture picture) => !picture.HasPictureReward() && picture.HasAllSegmentRewards();
 
     static void Collect(Reward reward, long times, List<Reward> allRewards)
     {

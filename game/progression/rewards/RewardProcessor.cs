@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Picture = Halvark.ProgressionEvents.ProgressionEventLevel<Tiles.ScrapbookEventLevelConfig>;
 
 namespace Tiles;
 
@@ -77,6 +78,15 @@ public sealed class RewardProcessor(EconomyConfig economyConfig)
         var result = new RewardResultData();
         Merge(result, rewards.Select(GetRecursiveRewardResult));
         return result;
+    }
+
+    /// <summary>Whether a picture of a scrapbook pays anything, for the whole or for its segments.</summary>
+    public static bool HasRewards(Picture picture)
+    {
+        IEnumerable<Reward> rewards = picture.HasPictureReward() ? picture.Rewards!
+            : picture.HasAllSegmentRewards() ? picture.Config?.Segments?.SelectMany(segment => segment.Rewards!) ?? []
+            : [];
+        return rewards.Any(reward => GetRewardResult(reward) != null);
     }
 
     /// <summary>Nobody opens a chest for nothing.</summary>

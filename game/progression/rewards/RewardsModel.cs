@@ -1,6 +1,5 @@
 using Engine;
 using Halvark;
-using Newtonsoft.Json.Linq;
 
 namespace Tiles;
 
@@ -15,7 +14,7 @@ public sealed class RewardsModel
     public List<LevelWithRewards> LevelsWithRewards { get; } = [];
 
     /// <summary>In the order in which they were earned.</summary>
-    public List<PendingRewardData> PendingRewards { get; } = LoadPendingRewards();
+    public List<PendingRewardData> PendingRewards { get; } = PendingRewardList.Load<PendingRewardData>(PendingRewardsKey) ?? [];
 
     /// <summary>The highest level whose rewards were earned, not yet given.</summary>
     public int MaxLevelNumberRewarded { get => maxLevelNumberRewarded; set => maxLevelNumberRewarded.Value = value; }
@@ -26,24 +25,5 @@ public sealed class RewardsModel
     {
         PreferencesEx.SetObject(PendingRewardsKey, PendingRewards);
         App.Current.Preferences.Save();
-    }
-
-    /// <summary>One that cannot be read must not cost the player the others.</summary>
-    static List<PendingRewardData> LoadPendingRewards()
-    {
-        var rewards = new List<PendingRewardData>();
-        foreach (var entry in PreferencesEx.GetObject<JArray>(PendingRewardsKey) ?? [])
-        {
-            try
-            {
-                if (JSON.Convert<PendingRewardData>(entry) is { Reward: not null } reward) rewards.Add(reward);
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e);
-            }
-        }
-
-        return rewards;
     }
 }

@@ -37,6 +37,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly ITileGameChapterLevelManager chapterLevelManager = null!;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly INavigationHelper navigationHelper = null!;
+    [Service] readonly IDailyChallengeModel dailyChallengeModel = null!;
     [Service] readonly DailyChallengeUnlocker dailyChallengeUnlocker = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
     [Service] readonly ITransitionsView transitionsView = null!;
@@ -131,7 +132,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         navigationButtons.SetPlayButtonVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
 
         dailyChallengeUnlocker.UpdateDcButtonLockState();
-        var isUnlocked = dailyChallengeUnlocker.IsUnlocked;
+        var isUnlocked = dailyChallengeModel.IsUnlocked;
         navigationButtons.SetButtonLocalizeKey(NavigationButtonType.DailyChallenge, isUnlocked ? "daily_challenge/unlocked_button" : "2.02/daily_challenge/locked_button");
         navigationButtons.SetButtonLocalizeParam(NavigationButtonType.DailyChallenge, "Param0", $"{TileGameConfig.DailyChallengeConfig.UnlockLevel}");
         navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tiles.Tests;
 
 public class SchemaFactoryTests
@@ -22,12 +24,17 @@ public class SchemaFactoryTests
         Assert.Equal(9, GoalsSchemaFactoryFromData.Create(new() { GoalWeights = [.. Enumerable.Repeat(1f, 12)] }).GoalWeights.Count);
 
     [Theory]
+    [InlineData(0, 10f)]
     [InlineData(1, 20f)]
     [InlineData(2, null)]
-    public void A_daily_challenge_takes_the_goals_of_its_picture(int currentPicture, float? percent)
+    public void A_daily_challenge_takes_the_goals_of_its_picture(int wonSegments, float? percent)
     {
-        var pictures = new[] { 10f, 20f }.Select(share => new ScrapbookEventLevelConfig { GoalsSchemaConfig = new() { OverallMultiplier = share } });
-        var scrapbook = new Scrapbook(new()) { Pictures = [.. pictures], CurrentPictureIndex = currentPicture };
+        using var host = new TestHost();
+        var scrapbook = TestScrapbook.Of(
+            new ScrapbookEventLevelConfig { Segments = [new()], GoalsSchemaConfig = new() { OverallMultiplier = 10 } },
+            new() { Segments = [new()], GoalsSchemaConfig = new() { OverallMultiplier = 20 } },
+            new() { Segments = [new()] });
+        for (var i = 0; i < wonSegments; i++) scrapbook.ProgressStateData.CompleteLevel();
         var provider = new GoalsSchemaConfigProviderFromPicture(GameTypeFlow.DcCurrentScrapbook, Fake.Of<IDailyChallengeModel>(scrapbook));
         Assert.Equal(percent, provider.GetSchemaConfig()?.OverallMultiplier);
     }
@@ -39,6 +46,7 @@ public class SchemaFactoryTests
     [InlineData(GameTypeFlow.SagaRandom, 3, 3)]
     public void Levels_without_settings_take_those_of_their_chapter_or_picture(string flow, int goals, int taps)
     {
+        using var host = new TestHost();
         var gameModel = new GameModel(new StopwatchesContainerMock()) { TypeFlowHelper = new(flow, Fake.Of<IFlowAdPlacements>(), null) };
         gameModel.Data.LevelNumber = 1;
         var chapters = new TileGameChaptersConfig
@@ -47,10 +55,8 @@ public class SchemaFactoryTests
         };
         chapters.Initialize();
         var manager = Fake.Of<ITileGameChapterLevelManager>(chapters);
-        var daily = Fake.Of<IDailyChallengeModel>(new Scrapbook(new())
-        {
-            Pictures = [new() { GoalsSchemaConfig = Goals(2), TeleportingTilesSchemaConfig = new() { TapCountToTeleport = 7 } }],
-        });
+        var daily = Fake.Of<IDailyChallengeModel>(TestScrapbook.Of(
+            new ScrapbookEventLevelConfig { GoalsSchemaConfig = Goals(2), TeleportingTilesSchemaConfig = new() { TapCountToTeleport = 7 } }));
         var goalsFactory = new GoalsFactoryFromLevel(
             gameModel,
             [

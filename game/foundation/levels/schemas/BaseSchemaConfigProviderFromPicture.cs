@@ -7,7 +7,7 @@ public abstract class BaseSchemaConfigProviderFromPicture<T>(string flowType, ID
     public string FlowType => flowType;
 
     public T? GetSchemaConfig() =>
-        dailyChallengeModel?.CurrentScrapbook is { } scrapbook && scrapbook.Pictures.ElementAtOrDefault(scrapbook.CurrentPictureIndex) is { } picture
+        dailyChallengeModel?.PlayedScrapbook is { } scrapbook && scrapbook.Pictures.ElementAtOrDefault(scrapbook.CurrentPictureIndex)?.Config is { } picture
             ? GetSchema(picture)
             : null;
 

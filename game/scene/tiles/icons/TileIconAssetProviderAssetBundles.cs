@@ -3,7 +3,7 @@ using Halvark;
 
 namespace Tiles;
 
-/// <summary>The icons of the current scrapbook, followed by the built-in ones.</summary>
+/// <summary>The icons of the scrapbook that is played, followed by the built-in ones.</summary>
 public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITileIconCountProvider, IInitializable, IDisposable
 {
     const string TileIconsAssetName = "TileIconsAsset";
@@ -38,7 +38,7 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
 
     void Refresh(GameModel? gameModel)
     {
-        var key = dailyChallengeModel?.CurrentScrapbook?.Config.TileIconsAssetBundleKey;
+        var key = dailyChallengeModel?.PlayedScrapbook?.Config?.TileIconsAssetBundleKey;
         if (!string.IsNullOrWhiteSpace(key) && SDK.AssetBundles.LoadCachedAssetBundle(key) is { } bundle)
             tileIconsAsset = bundle.Find<TileIconsAsset>(TileIconsAssetName);
 

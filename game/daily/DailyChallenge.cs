@@ -1,0 +1,110 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Starts the levels of scrapbooks, and reminds the player of them while the game is in the background.</summary>
+public sealed class DailyChallenge(
+    LevelConverter levelConverter,
+    IDailyChallengeModel dailyChallengeModel,
+    NotificationService notificationService,
+    INavigationHelper navigationHelper,
+    DailyChallengeUnlocker dailyChallengeUnlocker,
+    GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
+    INavigation navigation,
+    ISceneLoader sceneLoader,
+    LiveOpsCreativesQueue liveOpsCreativesQueue,
+    IPopupManagerHelper popupManagerHelper,
+    IAppLifecycleHelper appLifecycleHelper,
+    IDateTimeProvider clock) : IInitializable, IDisposable
+{
+    const string AppStartSource = "App_Start";
+    const int MaxNotificationDays = 14;
+
+    public bool ShouldShowNotifications =>
+        dailyChallengeModel.IsUnlocked || TileGameConfig.DailyChallengeConfig.Enabled && dailyChallengeUnlocker.IsUnlockLevelReached();
+
+    /// <summary>That of the scrapbook the player looks at.</summary>
+    public string Flow => dailyChallengeModel.IsCurrentScrapbookDisplayed ? GameTypeFlow.DcCurrentScrapbook : GameTypeFlow.DcPastScrapbook;
+
+    public void Initialize()
+    {
+        appLifecycleHelper.OnApplicationFocusEvent += OnApplicationFocus;
+        notificationService.CancelDailyChallengeNotifications();
+    }
+
+    public void Dispose() => appLifecycleHelper.OnApplicationFocusEvent -= OnApplicationFocus;
+
+    /// <summary>The player has come in through a reminder.</summary>
+    public async Task AppStart()
+    {
+        await navigationHelper.ShowDailyChallengesScreen(-1).OrGoOn();
+        await popupManagerHelper.ShowPopups(AppStartSource, incrementGameStartCount: false).OrGoOn();
+    }
+
+    /// <summary>Plays the next segment of the scrapbook that the player looks at.</summary>
+    /// <returns>Whether the game was opened. When it was not, whoever waits for the scene to change must stop waiting.</returns>
+    public Task<bool> PlayGame() => TryPlayGame().OrGoOn();
+
+    /// <summary>One segment more can be played today: the player has watched an advert for it.</summary>
+    public void UnlockNextLevel() => dailyChallengeModel.PlayedScrapbook?.ProgressStateData.UnlockLevel();
+
+    async Task<bool> TryPlayGame()
+    {
+        if (dailyChallengeModel.PlayedScrapbook is not { } scrapbook) return false;
+        var segment = scrapbook.CurrentSegmentIndex;
+        if (levelConverter.ConvertFromLevelConfig(scrapbook.GetLevelConfigForSegment(segment)) is not { IsValid: true } level)
+        {
+            navigation.Push<IncompatibleLevelScreen>();
+            return false;
+        }
+
+        var flowHelper = gameTypeFlowHelperProvider.Get(Flow);
+        scrapbook.ProgressStateData.ScoreAttempt();
+        await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
+        await liveOpsCreativesQueue.TryShowCreative().OrGoOn();
+        await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()
+        {
+            TransitionDirection = SceneTransitionDirection.MetaToGame,
+            GameSceneActivationContextData = new(GameType.DailyChallenge, new()
+            {
+                GameTypeFlowHelper = flowHelper,
+                Level = level,
+                LevelNumber = segment,
+                IconsOffset = 0,
+                GameSourceScreenName = GameType.DailyChallenge,
+                ToGameAdPlacement = flowHelper.AdPlacements.HomeToGame,
+            }),
+        });
+        return true;
+    }
+
+    void OnApplicationFocus(bool hasFocus)
+    {
+        if (hasFocus)
+        {
+            notificationService.CancelDailyChallengeNotifications();
+            return;
+        }
+
+        if (!ShouldShowNotifications) return;
+        dailyChallengeModel.UpdateCurrentScrapbook();
+        TryScheduleNotificationsForScrapbook(dailyChallengeModel.CurrentScrapbook ?? dailyChallengeModel.GetClosestScrapbook(clock.CurrentDateTime));
+    }
+
+    void TryScheduleNotificationsForScrapbook(Scrapbook? scrapbook)
+    {
+        if (scrapbook is not { AllSegmentsPassed: false, ProgressStateData: var progress }) return;
+        var showCount = scrapbook.TimeRemaining.Days + 1;
+        if (showCount > MaxNotificationDays)
+        {
+            Log.Warning($"Trying to schedule notifications for more than {MaxNotificationDays} days, clamping to {MaxNotificationDays}");
+            showCount = MaxNotificationDays;
+        }
+
+        if (progress.GetTodayAttemptCount() < 1) notificationService.ScheduleDayStartReminder(scrapbook, showCount);
+        if (progress.GetSegmentsCompletedTodayCount() < TileGameConfig.DailyChallengeConfig.SegmentsCountFree)
+            notificationService.ScheduleDayEndReminder(scrapbook, showCount);
+    }
+}

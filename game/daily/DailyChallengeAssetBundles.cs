@@ -1,0 +1,37 @@
+using Engine;
+using Halvark;
+
+namespace Tiles;
+
+/// <summary>Downloads what scrapbooks need to be seen and played, and keeps it after the server has dropped it.</summary>
+public sealed class DailyChallengeAssetBundles
+{
+    readonly ScrapbookEventManager scrapbookEventManager;
+    readonly AssetBundleManager assetBundleManager;
+
+    public DailyChallengeAssetBundles(ScrapbookEventManager scrapbookEventManager, AssetBundleManager assetBundleManager)
+    {
+        (this.scrapbookEventManager, this.assetBundleManager) = (scrapbookEventManager, assetBundleManager);
+        scrapbookEventManager.EventsUpdated += OnScrapbooksUpdated;
+    }
+
+    /// <summary>The downloads have begun.</summary>
+    public event Action? AssetBundlesUpdated;
+
+    void OnScrapbooksUpdated()
+    {
+        foreach (var data in scrapbookEventManager.Events.Values.Select(scrapbookEvent => scrapbookEvent.Data))
+        {
+            LoadBundle(data?.AssetBundleMain).Forget();
+            LoadBundle(data?.Config?.TileIconsAssetBundleKey).Forget();
+        }
+
+        AssetBundlesUpdated?.Invoke();
+    }
+
+    async Task LoadBundle(string? bundleId)
+    {
+        if (string.IsNullOrWhiteSpace(bundleId) || assetBundleManager.IsBundleCached(bundleId)) return;
+        if (await assetBundleManager.LoadAssetBundle(bundleId) != null) assetBundleManager.AddPersistentBundle(bundleId);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public sealed class DailyChallengeSegmentModel
+{
+    public DailyChallengeSegmentState State { get; set; }
+}
