@@ -123,6 +123,12 @@ public sealed class GameProcess(
     {
         if (!gameModel.IsTutorial)
         {
+            if (TileGameConfig.EnableDebugPlay)
+            {
+                await navigation.Push<DebugPlayScreen>().CloseTask;
+                if (start != startNumber) return;
+            }
+
             await adManager.ShowInterstitialAsync(gameModel.ToGameAdPlacement).OrGoOn();
             if (start != startNumber) return;
         }

@@ -15,8 +15,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
             DailyChallengeResultScreen.Template,
             PopupSelectBooster.Template,
             PopupBoosterShop.Template,
-            LiveOpsEventConfirmationScreen.Template,
-            LiveOpsEventRewardsScreen.Template)));
+            LiveOpsEventConfirmationScreen.Template)));
         container.Single<GameRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
@@ -34,6 +33,8 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<EditorLevelProviderFromAsset>().As<IEditorLevelProvider>();
         container.Install(new PowerUpsInstaller());
         container.Install(new BoostersInstaller());
+        container.Install(new DebugInstaller());
+        container.Single<DebugViewDdaModel>().As<IDebugViewModel>();
         container.Instance(mainGame);
         container.Instance(storm);
         container.Install(new SchemaConfigProviderInstaller());

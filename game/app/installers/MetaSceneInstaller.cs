@@ -13,7 +13,6 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
             TilesUnlockedOverlayScreen.Template,
             LevelDownloadingScreen.Template,
             IncompatibleLevelScreen.Template,
-            SagaMapCompleteScreen.Template,
             LiveOpsEventIntroOverlayScreen.Template,
             LiveOpsEventProgressionScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));
@@ -31,6 +30,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<LevelConverter>();
         container.Install(new PowerUpsInstaller());
         container.Install(new BoostersInstaller());
+        container.Install(new DebugInstaller());
         container.Install(new SchemaConfigProviderInstaller());
         container.Single<GameBackgroundSpriteProviderMap>();
         container.Single<HardLevelVisualsHelper>();

@@ -59,6 +59,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<SceneActivationContextContainer>();
         container.Single<TutorialHelper>();
         container.Single<GameStatsProvider>();
+        container.Single<MistplayAnalyticsTracker>();
         container.Install(new LiveOpsInstaller());
         container.Install(new LiveOpsEventsInstaller());
         container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
@@ -71,7 +72,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();
         container.Single<GamePause>().Eager();
         container.Single<TeleportingTilesMechanics>();
-        container.Single<Cheats>();
+        container.Install(new DebugProjectInstaller());
         container.Single<AddressablesManager>().As<IAddressablesManager>();
         container.Single<AddressablePreloaderHelper>();
         container.Install(new ProjectScreensInstaller());

@@ -16,6 +16,8 @@ public sealed class ProjectScreensInstaller : IInstaller
             PPTCScreen.Template,
             DailyGiftScreen.Template,
             LiveOpsCreativeScreen.Template,
+            LiveOpsEventRewardsScreen.Template,
+            SagaMapCompleteScreen.Template,
             TileShopScreenLoader.Template,
             TileShopScreen.Template,
             ShopPurchaseWaitScreen.Template,
@@ -30,7 +32,7 @@ public sealed class ProjectScreensInstaller : IInstaller
         App.Current.Assets.Register(AddressablesKeys.TutorialPointer, () => TutorialPointer.Template);
         container.Instance(new ScreenPrefabByIdAddressContainer());
         container.Instance(new ScreenPrefabNamesContainer(
-            BuiltIn("Debug/Info", DebugInfoScreen.Template), BuiltIn("Debug/PlayInfo", DebugPlayInfoScreen.Template)));
+            BuiltIn("Debug/Info", DebugInfoScreen.Template), BuiltIn("Debug/Play", DebugPlayScreen.Template), BuiltIn("Debug/PlayInfo", DebugPlayInfoScreen.Template)));
         container.Single<UiScreenPrefabProviderFromProviders>().As<IUIScreenPrefabProvider>()
             .OnlyInto<TileGameFrontNavigation, DailyGiftFrontNavigation>();
         container.Single<UiScreenPrefabProviderFromAsset>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();

@@ -35,6 +35,7 @@ public sealed class UsageDdaStrategy(
             Log.Warning($"No level usage journal for game flow type {flow}");
             return UnknownWinRate;
         }
+        ddaState.LevelDdaStates.Clear();
         ddaState.ShouldAccountForPastLevels = DdaHelper.ShouldAccountForPastLevels(flow, levelNumber, records);
         ddaState.PastPain = ddaState.ShouldAccountForPastLevels ? GetPastPain() : 0;
         ddaState.CurrentPain = GetPain(levelNumber, schema.MaxLevelUsageCurrent);

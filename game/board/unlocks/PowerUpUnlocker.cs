@@ -55,8 +55,10 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
         // The tutorial spends one.
         var isTutorial = AreTutorialsEnabled && !wasUnlocked && gameModel.LevelNumber == UnlockerConfig.Level;
         var count = UnlockerConfig.FreePowerUpCount + (isTutorial ? 1 : 0);
-        TileGameAnalytics.LogPowerUpInitialInventory(
-            Type, count, count + inventory.GetItemCount(Type), gameModel.GetGameStateData(), isTutorial);
+
+        // Testers unlock it on the map, too.
+        var game = gameModel.Game == null ? new() : gameModel.GetGameStateData();
+        TileGameAnalytics.LogPowerUpInitialInventory(Type, count, count + inventory.GetItemCount(Type), game, isTutorial);
         if (count > 0) inventory.Add(Type, count);
     }
 

@@ -12,6 +12,8 @@ public abstract class LiveOpsEventFacade(
 
     public LiveOpsEventsManager EventsManager => eventsManager;
 
+    public abstract LiveOpsEventCheats Cheats { get; }
+
     public ILiveOpsEventUnlocker Unlocker => unlocker;
 
     public LiveOpsEventRewards Rewards => rewards;

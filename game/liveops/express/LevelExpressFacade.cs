@@ -8,4 +8,6 @@ public sealed class LevelExpressFacade(
     LiveOpsEventServices services) : LiveOpsEventFacade(eventsManager, unlocker, rewards, analytics, services)
 {
     public override string EventType => LiveOpsEventTypes.LevelExpressEventTypeKey;
+
+    public override LiveOpsEventCheats Cheats { get; } = new(eventsManager);
 }

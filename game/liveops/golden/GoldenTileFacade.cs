@@ -12,6 +12,8 @@ public sealed class GoldenTileFacade(
 
     public GoldenTilesMechanics Mechanics => mechanics;
 
+    public override GoldenTileEventCheats Cheats { get; } = new(eventsManager, mechanics, services.Navigation);
+
     protected override int AtStake => mechanics.CollectedGoldenTilesOnLevel;
 
     public override bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>

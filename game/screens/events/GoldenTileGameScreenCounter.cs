@@ -53,9 +53,11 @@ public sealed class GoldenTileGameScreenCounter : Component
         SetCounter();
     }
 
-    void OnCollected()
+    void OnCollected() => Add(1);
+
+    public void Add(int count)
     {
-        collected++;
+        collected += count;
         SetCounter();
         Object.Get<ClipPlayer>()!.Play(Ring.Name);
     }

@@ -28,7 +28,7 @@ public sealed class ButtonLook : Component
 
     public required Image Ground { get; init; }
 
-    public required Sprite GroundOff { get; init; }
+    public required Sprite GroundOff { get; set; }
 
     /// <summary>0 at rest, 1 pressed.</summary>
     float Press

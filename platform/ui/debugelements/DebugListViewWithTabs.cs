@@ -35,6 +35,8 @@ public sealed class DebugListViewWithTabs(SceneObject tabContent, ITemplate<Butt
     {
         currentTab = tabName;
         listView.SetItems(tabToModelsList[tabName]);
+        // From its top, however far the one before was scrolled.
+        if (listView.Content.HasBox) listView.Content.Box.Position = default;
         foreach (var tab in tabModels) tab.Interactable = tab.LabelText != tabName;
     }
 

@@ -1,0 +1,6 @@
+namespace Tiles;
+
+public enum DebugSubviewOrderInTab
+{
+    Boosters,
+}

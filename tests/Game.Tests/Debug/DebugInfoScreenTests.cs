@@ -1,0 +1,143 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+using Halvark.UI.DebugElements;
+
+namespace Tiles.Tests;
+
+public class DebugInfoScreenTests
+{
+    [Fact]
+    public void Players_see_three_tabs_and_no_token_and_testers_all()
+    {
+        using var game = new RunningGame();
+        App.Current.Preferences.Set("KVQ_GameServer_Token", "secret");
+        Assert.Equal(["General", "Ad"], Open(game));
+        Assert.DoesNotContain(Labels(game), text => text.Contains("secret"));
+        game.Press(Key.Escape);
+
+        SetDebugMode();
+        Assert.Equal(["General", "Game Flow", "Popups", "Shop", "Edit DDA", "LiveOps", "Ad", "DateTime"], Open(game));
+        Assert.Contains(Labels(game), text => text.Contains("secret"));
+        game.Press(Key.Escape);
+
+        game.OpenLevel();
+        Assert.Equal(["General", "Game Flow", "Popups", "Shop", "Edit DDA", "DDA", "LiveOps", "Ad", "Level", "DateTime"], Open(game));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_popup_opens_and_closes(bool isInGame)
+    {
+        using var game = new RunningGame();
+        SetDebugMode();
+        if (isInGame) game.OpenLevel();
+        var shown = 0;
+        Open(game);
+        foreach (var button in Tab(game, "Popups").OfType<Halvark.UI.DebugElements.Button>().Where(button => button.Interactable))
+        {
+            // A dialog of the system, which a test does not have.
+            if (button.LabelText == "Show Rate Us Popup") continue;
+            if (game.TopScreen is not DebugInfoScreen) Open(game);
+            var top = TopOfAll(game);
+            button.OnClick!();
+            game.Advance(0.5);
+            Assert.True(TopOfAll(game) != top, button.LabelText);
+            shown++;
+            for (var i = 0; TopOfAll(game) is not (DebugInfoScreen or HomeScreen or GameScreen) && i < 10; i++)
+            {
+                TopOfAll(game).Close();
+                game.Advance(3);
+            }
+        }
+
+        Assert.InRange(shown, 15, 40);
+    }
+
+    [Fact]
+    public void What_is_typed_changes_the_progress_if_it_is_a_number()
+    {
+        using var game = new RunningGame();
+        SetDebugMode();
+        Open(game);
+        var lines = Tab(game, "Game Flow");
+        var inventory = game.Get<IInventory>();
+        Type(lines, "Undo", "7");
+        Assert.Equal(7, inventory.GetItemCount("powerup_undo"));
+        Type(lines, "Undo", "-");
+        Assert.Equal(7, inventory.GetItemCount("powerup_undo"));
+        Type(lines, "Undo", "-3");
+        Assert.Equal(0, inventory.GetItemCount("powerup_undo"));
+
+        var records = game.Get<IRecords>();
+        Type(lines, "Set Max. Level Won (needs restart, increment only)", "20");
+        Type(lines, "Set Max. Level Won (needs restart, increment only)", "3");
+        Assert.Equal((20, 20), (records.MaxLevelNumberWon, records.LastLevelUnlockShown));
+        Type(lines, "Set Max. Level Won (needs restart, increment only)", "1000000");
+        Assert.Equal(game.Get<ITileGameChapterLevelManager>().ChaptersConfig!.LevelsCount, records.MaxLevelNumberWon);
+    }
+
+    [Fact]
+    public void The_usage_of_a_level_is_stored_as_a_whole_or_not_at_all()
+    {
+        using var game = new RunningGame();
+        SetDebugMode();
+        Open(game);
+        var lines = Tab(game, "Edit DDA");
+        var journal = game.Get<LevelUsageJournal>();
+        Type(lines, "Level #", "9");
+        Type(lines, "Undo", "4");
+        Type(lines, "Shuffle", "-1");
+        Type(lines, "Retries", "2");
+        Assert.Equal((0, 4, 0), Usage());
+        Type(lines, "Shuffle", "1");
+        Assert.Equal((2, 4, 1), Usage());
+
+        Press(lines, "Previous");
+        Assert.Equal("0", lines.OfType<InputField>().Single(line => line.LabelText == "Undo").Text);
+        Type(lines, "Level #", "nine");
+        Press(lines, "Previous");
+        Assert.Equal("1", lines.OfType<InputField>().First().Text);
+
+        Press(lines, "Clear all levels");
+        game.Click("No");
+        Assert.Equal((2, 4, 1), Usage());
+        Press(lines, "Clear all levels");
+        game.Click("Yes");
+        Assert.Equal((0, 0, 0), Usage());
+
+        (int, int, int) Usage() => journal.GetLevelUsageData(9, createIfMissing: true) is { } usage ? (usage.RetryUsage, usage.UndoUsage, usage.ShuffleUsage) : default;
+    }
+
+    static void SetDebugMode() => SDK.RemoteConfig.SetLocalOverrides("""{ "debug": { "enabled": true } }""");
+
+    /// <summary>The names of the tabs.</summary>
+    static IEnumerable<string> Open(RunningGame game)
+    {
+        game.Screens.Push<DebugInfoScreen>();
+        game.Advance(1.2);
+        return game.TopScreen.Object.Below<ButtonElementView>().Where(view => view.Object.Name == "Button" && view.Object.Parent!.Name == "Tabs").Select(view => view.Label.Text);
+    }
+
+    static IReadOnlyList<IElementModel> Tab(RunningGame game, string name)
+    {
+        ((DebugInfoScreen)game.TopScreen).ListView.CurrentTab = name;
+        return [.. game.TopScreen.Object.Below<ElementView>().Select(cell => cell.Model)];
+    }
+
+    static IEnumerable<string> Labels(RunningGame game) => game.TopScreen.Object.Below<LabelElementView>().Select(view => view.Label.Text);
+
+    static UIScreenWithoutIntent TopOfAll(RunningGame game) =>
+        game.Get<DailyGiftFrontNavigation>().Stack.LastOrDefault() ?? game.Get<TileGameFrontNavigation>().Stack.LastOrDefault() ?? game.TopScreen;
+
+    static void Press(IReadOnlyList<IElementModel> lines, string text) =>
+        lines.OfType<Halvark.UI.DebugElements.Button>().Single(line => line.LabelText == text).OnClick!();
+
+    static void Type(IReadOnlyList<IElementModel> lines, string text, string typed)
+    {
+        var line = lines.OfType<InputField>().Single(line => line.LabelText == text);
+        line.Text = typed;
+        line.OnEndEditHandler!(typed);
+    }
+}
