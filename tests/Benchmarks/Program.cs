@@ -4,6 +4,7 @@ using Benchmarks;
 var benchmarks = new Dictionary<string, Action>
 {
     ["board"] = BoardBenchmark.Run,
+    ["paths"] = PathBenchmark.Run,
     ["analytics"] = AnalyticsBenchmark.Run,
     ["tests"] = TestBenchmark.Run,
     ["work"] = FrameBenchmark.MeasureWork,
