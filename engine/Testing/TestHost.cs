@@ -156,6 +156,9 @@ public sealed class TestHost : IDisposable
 
     public void Release(int pointer = 0) => Send(new(WindowEventKind.PointerUp) { Pointer = pointer, Position = position.GetValueOrDefault(pointer) });
 
+    /// <summary>Turns the wheel; away from the player is positive.</summary>
+    public void Scroll(Vector2 at, float wheel) => Send(new(WindowEventKind.Wheel) { Position = at, Wheel = wheel });
+
     public void Press(Key key)
     {
         Send(new(WindowEventKind.KeyDown) { Key = key });
