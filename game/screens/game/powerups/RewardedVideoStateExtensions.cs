@@ -25,4 +25,21 @@ static class RewardedVideoStateExtensions
         RewardedVideoState.NoAdNoInternet => WatchAdButtonState.NoAdNoInternet,
         _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
     };
+
+    /// <summary>On the card of a scrapbook's piece.</summary>
+    public static AdIconState GetDcSegmentIconAnimatorState(this RewardedVideoState state) => state switch
+    {
+        RewardedVideoState.AdReady => AdIconState.AdReady,
+        RewardedVideoState.AdLoading => AdIconState.AdLoading,
+        RewardedVideoState.NoAdNoInternet => AdIconState.NoNetwork,
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
+    };
+
+    public static string GetDcSegmentLocTerm(this RewardedVideoState state) => state switch
+    {
+        RewardedVideoState.AdReady => "daily_challenge/watch_ad",
+        RewardedVideoState.AdLoading => "daily_challenge/segment_ad_loading",
+        RewardedVideoState.NoAdNoInternet => "daily_challenge/segment_no_internet",
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
+    };
 }

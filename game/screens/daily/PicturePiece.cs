@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine;
+
+namespace Tiles;
+
+/// <summary>A piece cut out of a picture. It fits among its neighbours however much is cut off at its edges.</summary>
+/// <param name="place">In the frame of the picture, as parts of the frame's size.</param>
+/// <param name="frame">The size of that frame, which the picture covers.</param>
+sealed class PicturePiece(Rect place, Vector2 frame) : Visual
+{
+    Sprite? picture;
+
+    public Sprite? Picture
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            MarkChanged();
+        }
+    }
+
+    protected override void Build(MeshBuilder mesh)
+    {
+        if (picture == null) return;
+        mesh.Show(picture);
+        var area = Object.Box.Rect;
+        var whole = frame / picture.Size;
+        whole /= MathF.Max(whole.X, whole.Y);
+        var size = area.Size / frame * whole;
+        var corner = new Vector2(0.5f) + (place.Center - new Vector2(0.5f)) * whole - size / 2;
+        mesh.AddQuad(area, new(corner.X, corner.Y, size.X, size.Y), Color.White);
+    }
+}
