@@ -9,7 +9,7 @@ public sealed class GameEventLoggerDailyChallenge(IDailyChallengeModel dailyChal
             GameType = GameType.DailyChallenge,
             LevelNumber = levelNumber + 1,
             TileIconsCount = game.Board.InitialTileIconsCount,
-            GameConfigId = dailyChallengeModel.CurrentScrapbook?.Id ?? 0,
+            GameConfigId = dailyChallengeModel.PlayedScrapbook?.Id ?? 0,
         };
 
     /// <summary>A piece that is won cannot be played again.</summary>

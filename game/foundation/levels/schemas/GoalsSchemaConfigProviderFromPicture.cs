@@ -1,6 +1,6 @@
 namespace Tiles;
 
-public sealed class GoalsSchemaConfigProviderFromPicture(string flowType, IDailyChallengeModel? dailyChallengeModel = null)
+public sealed class GoalsSchemaConfigProviderFromPicture(string flowType, IDailyChallengeModel dailyChallengeModel)
     : BaseSchemaConfigProviderFromPicture<GoalsSchemaConfig>(flowType, dailyChallengeModel)
 {
     protected override GoalsSchemaConfig? GetSchema(ScrapbookEventLevelConfig pictureConfig) => pictureConfig.GoalsSchemaConfig;

@@ -1,6 +1,6 @@
 namespace Tiles;
 
-public sealed class TeleportingTilesSchemaConfigProviderFromPicture(string flowType, IDailyChallengeModel? dailyChallengeModel = null)
+public sealed class TeleportingTilesSchemaConfigProviderFromPicture(string flowType, IDailyChallengeModel dailyChallengeModel)
     : BaseSchemaConfigProviderFromPicture<TeleportingTilesSchemaConfig>(flowType, dailyChallengeModel)
 {
     protected override TeleportingTilesSchemaConfig? GetSchema(ScrapbookEventLevelConfig pictureConfig) => pictureConfig.TeleportingTilesSchemaConfig;

@@ -12,11 +12,11 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
     const int OffsetIndex = 11;
 
     readonly TileIconsContainer iconsContainer;
-    readonly IDailyChallengeModel? dailyChallengeModel;
+    readonly IDailyChallengeModel dailyChallengeModel;
     readonly GameEvents gameEvents;
     TileIconsAsset? tileIconsAsset;
 
-    public TileIconAssetProviderAssetBundles(TileIconsContainer iconsContainer, GameEvents gameEvents, IDailyChallengeModel? dailyChallengeModel = null)
+    public TileIconAssetProviderAssetBundles(TileIconsContainer iconsContainer, GameEvents gameEvents, IDailyChallengeModel dailyChallengeModel)
     {
         this.iconsContainer = iconsContainer;
         this.gameEvents = gameEvents;
@@ -38,7 +38,7 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
 
     void Refresh(GameModel? gameModel)
     {
-        var key = dailyChallengeModel?.PlayedScrapbook?.Config?.TileIconsAssetBundleKey;
+        var key = dailyChallengeModel.PlayedScrapbook?.Config?.TileIconsAssetBundleKey;
         if (!string.IsNullOrWhiteSpace(key) && SDK.AssetBundles.LoadCachedAssetBundle(key) is { } bundle)
             tileIconsAsset = bundle.Find<TileIconsAsset>(TileIconsAssetName);
 

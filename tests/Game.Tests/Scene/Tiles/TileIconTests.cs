@@ -28,7 +28,7 @@ public class TileIconTests
     public void The_icons_of_a_challenge_begin_again_behind_the_last(int count, int id, int? shown)
     {
         var icons = TileArt.Icons.Take(count).ToList();
-        var provider = new TileIconAssetProviderAssetBundles(new() { Icons = icons }, new());
+        var provider = new TileIconAssetProviderAssetBundles(new() { Icons = icons }, new(), Fake.Of<IDailyChallengeModel>());
         Assert.Same(shown is { } index ? icons[index] : null, provider.GetIcon(id));
     }
 
