@@ -8,6 +8,7 @@ public sealed class DailyChallengeInstaller : IInstaller
     public void Install(Container container)
     {
         container.Single<DailyChallenge>().As<DailyChallenge, IInitializable, IDisposable>();
+        container.Single<OpenedReminders>().As<OpenedReminders, IDisposable>();
         container.Single<DailyChallengePopups>();
         container.Single<DailyChallengeUnlocker>();
         container.Single<DailyChallengeRewardsAnimationParamsProvider>().As<IDailyChallengeRewardsAnimationParamsProvider>();

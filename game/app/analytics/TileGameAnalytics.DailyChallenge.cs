@@ -37,8 +37,8 @@ static partial class TileGameAnalytics
     public static void LogDailyChallengeNotificationScheduled(string notificationType, string screenName, int scrapbookId) =>
         LogNotification(TileGameAnalyticsEvents.NotificationScheduled, notificationType, screenName, AnalyticsText.Of(scrapbookId));
 
-    public static void LogDailyChallengeNotificationOpened(string notificationType, string screenName, IReadOnlyDictionary<string, string>? notificationPayload) =>
-        LogNotification(TileGameAnalyticsEvents.NotificationOpened, notificationType, screenName, notificationPayload?.GetValueOrDefault("game_config_id"));
+    public static void LogDailyChallengeNotificationOpened(string notificationType, string screenName, IReadOnlyDictionary<string, object> notificationPayload) =>
+        LogNotification(TileGameAnalyticsEvents.NotificationOpened, notificationType, screenName, notificationPayload.GetValueOrDefault("game_config_id") as string);
 
     static void LogNotification(string name, string notificationType, string screenName, string? scrapbookId) =>
         LogDailyChallenge(name, "type", "client", screenName, new()

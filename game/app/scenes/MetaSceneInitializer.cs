@@ -3,11 +3,13 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Decides what the player sees first: the map, level 1, or why a level could not be played.</summary>
+/// <summary>Decides what the player sees first: the map, the daily challenge, level 1, or why a level could not be played.</summary>
 public sealed class MetaSceneInitializer(
     TileGameApplication application,
     MapGame mapGame,
     NavigationHelper navigationHelper,
+    IDailyChallengeModel dailyChallengeModel,
+    OpenedReminders openedReminders,
     MapLevelPopupsHandler popupsHandler,
     SceneActivationContextContainer sceneActivationContextContainer,
     INavigation navigation,
@@ -29,11 +31,11 @@ public sealed class MetaSceneInitializer(
         switch (activationContext.TransitionDirection)
         {
             case SceneTransitionDirection.GameToDailyChallenge:
-                navigationHelper.ShowDailyChallengesScreen(-1).Forget();
+                navigationHelper.ShowDailyChallengesScreen(dailyChallengeModel.DisplayedScrapbook?.Id ?? -1).Forget();
                 break;
             case SceneTransitionDirection.StartupToMeta:
                 LogAppStart();
-                mapGame.AppStart().Forget();
+                if (!openedReminders.TryStart()) mapGame.AppStart().Forget();
                 break;
             default:
                 navigationHelper.ShowMap(AppStart, -1).Forget();
@@ -48,6 +50,7 @@ public sealed class MetaSceneInitializer(
         await application.AppStartedTask;
         await Wait.NextFrame();
         ShowNextScreen(sceneActivationContextContainer.SceneActivationContext ?? new());
+        openedReminders.Watch();
     }
 
     /// <summary>Names what was still running when the splash screen had to end.</summary>

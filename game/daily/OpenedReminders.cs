@@ -1,0 +1,54 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>Leads a player who opens a reminder to the daily challenge.</summary>
+public sealed class OpenedReminders(
+    NotificationService notificationService,
+    DailyChallenge dailyChallenge,
+    IDailyChallengeModel dailyChallengeModel,
+    DailyGiftFlow dailyGiftFlow,
+    Blocks blocks,
+    INavigation navigation,
+    INavigationHelper navigationHelper) : IDisposable
+{
+    const string BlockReason = "notification_callback";
+    const string AppStartSource = "App_Start";
+
+    /// <summary>True when the game was started by a reminder, and begins with the daily challenge.</summary>
+    public bool TryStart()
+    {
+        if (notificationService.LaunchTriggerCallback is not { } notification || !NotificationService.IsDailyChallengeCallback(notification)) return false;
+        if (!dailyChallengeModel.IsUnlocked || dailyGiftFlow.IsFlowInProgress) return false;
+        dailyChallenge.AppStart().Forget();
+        LogOpened(notification);
+        return true;
+    }
+
+    /// <summary>From now on for those that are opened while the game runs.</summary>
+    public void Watch() => notificationService.NotificationClickDetected += OnNotificationClickDetected;
+
+    public void Dispose() => notificationService.NotificationClickDetected -= OnNotificationClickDetected;
+
+    static void LogOpened(NotificationData notification) =>
+        TileGameAnalytics.LogDailyChallengeNotificationOpened(notification.CategoryId!, AppStartSource, notification.Payload);
+
+    void OnNotificationClickDetected(NotificationData notification)
+    {
+        if (NotificationService.IsDailyChallengeCallback(notification)) ShowDailyChallenge(notification).Forget();
+    }
+
+    async Task ShowDailyChallenge(NotificationData notification)
+    {
+        await dailyGiftFlow.FlowFinishedTask;
+        using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(BlockReason))
+        using (blocks.MapCameraBlock.Hold(BlockReason))
+        {
+            if (dailyChallengeModel.IsUnlocked && !navigation.IsAnyScreenOpen(typeof(GameScreen))) await navigationHelper.ShowDailyChallengesScreen(-1).OrGoOn();
+        }
+
+        LogOpened(notification);
+    }
+}
