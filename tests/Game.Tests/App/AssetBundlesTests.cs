@@ -63,6 +63,26 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void The_pictures_of_a_scrapbook_stay_when_the_server_drops_them()
+    {
+        BundleTypes.Register(host.App.DataTypes);
+        Offer("coast", "shells");
+        Serve("coast", ("pictures/pier.png", Packed.Picture(8, 8, new(1, 0, 0))), ("records/DailyChallengeAsset.json", """
+            {"type": "DailyChallengeAsset", "background": "pier", "pictures": ["pier", "lost"]}
+            """));
+        var scrapbooks = new ScrapbookEventManager(manager);
+        _ = new DailyChallengeAssetBundles(scrapbooks, manager);
+        scrapbooks.DebugAddEvent(new() { Id = 1, AssetBundleMain = "coast", Config = new() { TileIconsAssetBundleKey = "shells" } });
+        var assets = new DailyChallengeAssetProviderAssetBundles(manager);
+        Assert.Null(assets.GetDailyChallengeAsset("coast"));
+
+        host.Complete(scrapbooks.HandleInitCall(new() { Configs = new() { ["progression_events"] = new() { Url = Server } } }));
+        host.Advance(2);
+        Assert.Equal("pier", assets.GetDailyChallengeAsset("coast")!.GetPictureSprite("pier")!.Name);
+        Assert.Equal(["coast"], SimpleStorage.Instance.Load<string[]>("persistent_asset_bundles")!);
+    }
+
+    [Fact]
     public void Screens_of_a_themed_event_come_out_of_its_bundle()
     {
         Offer("snow");

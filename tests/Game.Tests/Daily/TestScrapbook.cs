@@ -10,14 +10,16 @@ static class TestScrapbook
 
     public static Scrapbook Of(params ScrapbookEventLevelConfig[] pictures) => Of(new FixedClock(App.Current.Clock.GetLocalNow().LocalDateTime), pictures);
 
-    public static Scrapbook Of(IDateTimeProvider clock, params ScrapbookEventLevelConfig[] pictures)
+    public static Scrapbook Of(IDateTimeProvider clock, params ScrapbookEventLevelConfig[] pictures) => Ending(clock, daysLeft: 4.5, pictures);
+
+    public static Scrapbook Ending(IDateTimeProvider clock, double daysLeft, params ScrapbookEventLevelConfig[] pictures)
     {
         var scrapbookEvent = new ScrapbookEvent();
         scrapbookEvent.SetDataAndState(new()
         {
             Id = Id,
             StartTime = clock.CurrentDateTime.Date.AddDays(-1),
-            EndTime = clock.CurrentDateTime.Date.AddDays(5),
+            EndTime = clock.CurrentDateTime.AddDays(daysLeft),
             Levels = [.. pictures.Select(picture => new ProgressionEventLevel<ScrapbookEventLevelConfig> { Config = picture })],
         });
         return new(scrapbookEvent, new MockDailyChallengeAssetProvider(), clock, Id);

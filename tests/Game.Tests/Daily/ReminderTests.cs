@@ -1,0 +1,67 @@
+using Engine;
+using Halvark;
+
+namespace Tiles.Tests;
+
+public sealed class ReminderTests : IDisposable
+{
+    readonly TestHost host = new();
+    readonly Push push = new();
+    readonly AppLifecycleHelper lifecycle = new();
+
+    public ReminderTests()
+    {
+        host.Frame(0);
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Lifecycle") { Components = [lifecycle] });
+
+        // The morning's time was an hour ago, the evening's comes in an hour.
+        var now = host.App.Clock.GetLocalNow().DateTime;
+        TileGameConfig.DailyChallengeConfig = new() { SegmentsCountFree = 1 };
+        var (morning, evening) = (TileGameConfig.DailyChallengeConfig.NewChallengeUnlockedNotification, TileGameConfig.DailyChallengeConfig.CurrentChallengeEndsNotifications);
+        (morning.IsEnabled, morning.Seconds) = (true, (int)(now - now.Date).TotalSeconds - 3600);
+        (evening.IsEnabled, evening.Seconds) = (true, (int)(now.Date.AddDays(1) - now).TotalSeconds - 3600);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, 4, "dc_new_challenge_reminder 23 3, dc_current_challenge_reminder 1 4")]
+    [InlineData(1, 0, 4, "dc_current_challenge_reminder 1 4")]
+    [InlineData(1, 1, 4, "")]
+    // On the last day the morning has passed.
+    [InlineData(0, 0, 1, "dc_current_challenge_reminder 1 1")]
+    [InlineData(0, 0, 40, "dc_new_challenge_reminder 23 13, dc_current_challenge_reminder 1 14")]
+    public void Each_day_that_is_left_reminds_of_what_is_not_played(int attempts, int won, int daysLeft, string expected)
+    {
+        var clock = new TestScrapbook.FixedClock(host.App.Clock.GetLocalNow().LocalDateTime);
+        var scrapbook = TestScrapbook.Ending(clock, daysLeft - 0.5, new ScrapbookEventLevelConfig { Segments = [new(), new()] });
+        for (var i = 0; i < attempts; i++) scrapbook.ProgressStateData.ScoreAttempt();
+        for (var i = 0; i < won; i++) scrapbook.ProgressStateData.CompleteLevel();
+        using var dailyChallenge = new DailyChallenge(
+            null!, Fake.Of<IDailyChallengeModel>(scrapbook, true), new(push), null!, null!, null!, null!, null!, null!, null!, lifecycle, clock);
+        dailyChallenge.Initialize();
+
+        host.Focus(false);
+        host.Frame(0);
+        var now = host.App.Clock.GetLocalNow().DateTime;
+        Assert.Equal(expected, string.Join(", ", push.Scheduled.Select(it => $"{it.Request.CategoryId} {(it.Time.FireDate - now).TotalHours:0} {it.Time.ShowCount}")));
+        Assert.All(push.Scheduled, it => Assert.NotEqual("", it.Request.Title + it.Request.Body));
+
+        host.Focus(true);
+        host.Frame(0);
+        Assert.Empty(push.Scheduled);
+    }
+
+    sealed class Push : PushNotifications, IPushNotifications
+    {
+        public List<(NotificationRequest Request, NotificationTimeRequest Time)> Scheduled { get; } = [];
+
+        string[] IPushNotifications.ScheduleNotification(NotificationRequest request, NotificationTimeRequest timeRequest)
+        {
+            Scheduled.Add((request, timeRequest));
+            return [];
+        }
+
+        void IPushNotifications.CancelAll() => Scheduled.Clear();
+    }
+}
