@@ -33,6 +33,8 @@ public class DesktopNotificationTests
 
         second.Advance(1);
 
+        // The game does so when the player comes back, which is what the click begins with.
+        center.CancelAll();
         second.Click(second.App.Scenes.Find("Paper")!);
         Assert.Equal(2, center.LastOpened?.Id);
     }

@@ -78,9 +78,12 @@ sealed class DesktopNotifications : INotificationCenter
         if (shown.Remove(id, out var card)) card.Vanish();
     }
 
+    /// <summary>Cards leave by themselves: the click on one brings the window to the front, where the game cancels all.</summary>
     public void CancelAll()
     {
-        foreach (var id in scheduled.Keys.Concat(shown.Keys).ToList()) Cancel(id);
+        if (scheduled.Count == 0) return;
+        scheduled.Clear();
+        Save();
     }
 
     /// <summary>Shows it now, if the player allows it.</summary>

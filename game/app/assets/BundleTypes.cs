@@ -7,7 +7,7 @@ static class BundleTypes
 {
     public static void Register(DataTypes types)
     {
-        types.Add("TileIconsAsset", r => new TileIconsAsset { IconTextures = r.List("icons", r.Sprite) });
+        types.Add(TileIconsAsset.NameForAssetInBundle, r => new TileIconsAsset { IconTextures = r.List("icons", r.Sprite) });
         types.Add(ThemeAsset.AssetName, ThemeAsset.Read);
         types.Add(TileGameCategoryBundle.NameForAssetInBundle, TileGameCategoryBundle.Read);
         types.Add(DailyChallengeAsset.NameForAssetInBundle, DailyChallengeAsset.Read);

@@ -6,8 +6,6 @@ namespace Tiles;
 /// <summary>The icons of the scrapbook that is played, followed by the built-in ones.</summary>
 public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITileIconCountProvider, IInitializable, IDisposable
 {
-    const string TileIconsAssetName = "TileIconsAsset";
-
     /// <summary>So many built-in icons make room for those of a scrapbook.</summary>
     const int OffsetIndex = 11;
 
@@ -40,7 +38,7 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
     {
         var key = dailyChallengeModel.PlayedScrapbook?.Config?.TileIconsAssetBundleKey;
         if (!string.IsNullOrWhiteSpace(key) && SDK.AssetBundles.LoadCachedAssetBundle(key) is { } bundle)
-            tileIconsAsset = bundle.Find<TileIconsAsset>(TileIconsAssetName);
+            tileIconsAsset = bundle.Find<TileIconsAsset>(TileIconsAsset.NameForAssetInBundle);
 
         var own = tileIconsAsset?.IconTextures ?? [];
         Icons = [.. own, .. iconsContainer.Icons.Skip(own.Count > 0 ? OffsetIndex : 0)];
