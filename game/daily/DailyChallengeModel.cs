@@ -51,6 +51,8 @@ public sealed class DailyChallengeModel(
         }
     }
 
+    public DateTime? NextScrapbookStart => Events.Where(it => it.StartTime >= Now).Min(it => (DateTime?)it.StartTime);
+
     DateTime Now => clock.CurrentDateTime;
 
     /// <summary>Without those whose description the device has lost.</summary>
@@ -75,7 +77,7 @@ public sealed class DailyChallengeModel(
         if (CurrentScrapbook == null)
         {
             if (GetPastAndCurrentScrapbookIds().Count > 0) return DailyChallengeStatus.NoCurrentHasPast;
-            if (HasUpcomingScrapbook()) return DailyChallengeStatus.NoCurrentHasUpcoming;
+            if (NextScrapbookStart != null) return DailyChallengeStatus.NoCurrentHasUpcoming;
             return networkStateProvider.IsConnected ? DailyChallengeStatus.NoScrapbooksOnline : DailyChallengeStatus.NoScrapbooksOffline;
         }
 
@@ -122,8 +124,6 @@ public sealed class DailyChallengeModel(
 
     int GetScrapbookId(DateTime dateTime) =>
         Events.Where(it => it.StartTime < dateTime && it.EndTime > dateTime).OrderByDescending(it => it.Priority).FirstOrDefault()?.Id ?? NoScrapbook;
-
-    bool HasUpcomingScrapbook() => Events.Any(it => it.StartTime >= Now);
 
     /// <summary>The earliest scrapbook in which the player has won anything stays in sight.</summary>
     void FixUnlockingTimeForOldVersions()

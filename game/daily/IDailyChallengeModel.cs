@@ -34,6 +34,9 @@ public interface IDailyChallengeModel
 
     Scrapbook? GetScrapbook(int id);
 
+    /// <summary>When the next one begins, as far as the server has announced it.</summary>
+    DateTime? NextScrapbookStart { get; }
+
     /// <summary>In the order in which they are leafed through, the current one last.</summary>
     IReadOnlyList<int> GetPastAndCurrentScrapbookIds();
 

@@ -39,13 +39,27 @@ public sealed class NavigationHelper(
         MapShown?.Invoke();
     }
 
-    public Task ShowDailyChallengesScreen(int scrapbookId) => Task.CompletedTask;
+    public async Task ShowDailyChallengesScreen(int scrapbookId)
+    {
+        using var leaving = blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(ReasonMapAnimation);
+        using var camera = blocks.MapCameraBlock.Hold(ReasonMapAnimation);
+        using var leafing = blocks.SwitchBetweenScrapbooksBlock.Hold(ReasonMapAnimation);
+        await OpenScrapbook(scrapbookId).OrGoOn();
+        appEvents.TryInvokeFirstScreenRendered();
+        await transitionsView.WaitForEndPoint();
+    }
 
     async Task OpenMap(string screenSource, int levelNumber)
     {
         navigation.PopToRoot();
         var home = await navigation.NavigateTo<HomeScreen, HomeScreenIntent>(new() { SourceScreenName = screenSource, LevelNumber = levelNumber });
         await home.OpenTask;
+    }
+
+    Task OpenScrapbook(int scrapbookId)
+    {
+        navigation.PopToRoot();
+        return navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
     }
 
     async Task ShowMapPopups()

@@ -9,6 +9,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
     {
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
             HomeScreen.Template,
+            ScrapbookScreen.Template,
             ChapterCompletedScreen.Template,
             TilesUnlockedOverlayScreen.Template,
             LevelDownloadingScreen.Template,

@@ -144,7 +144,7 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
         }
 
         SetSprite(Model.Sprite);
-        for (var i = 0; i < segments.Count; i++) segments[i].SetState(Model.Segments[i].State);
+        for (var i = 0; i < segments.Count; i++) segments[i].SetState(Model.IsCompleted ? DailyChallengeSegmentState.Clear : Model.Segments[i].State);
         PosePostmark(Model is { IsCompleted: true, ShouldGlare: false } ? 1 : 0);
         if (Model.ShouldGlare)
         {

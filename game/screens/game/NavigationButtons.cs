@@ -37,6 +37,7 @@ public sealed class NavigationButtons : Component
             [NavigationButtonType.PlayChallenge] = LabelOf(playChallenge),
             [NavigationButtonType.DailyChallenge] = LabelOf(dailyChallenge),
         };
+        bar.playChallengeButtonView = new(playChallenge);
         bar.uiState = new()
         {
             [NavigationButtonsStates.SagaMapDcOn] = new(settings, playLevel, dailyChallenge),
@@ -67,6 +68,7 @@ public sealed class NavigationButtons : Component
     [Service] readonly Blocks blocks = null!;
     Dictionary<NavigationButtonType, LocalisedLabel> labels = [];
     UIState<NavigationButtonsStates> uiState = new();
+    DcPlayButtonView playChallengeButtonView = null!;
 
     public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; set; } = new Dictionary<NavigationButtonType, HalvarkButton>();
 
@@ -86,6 +88,8 @@ public sealed class NavigationButtons : Component
 
     public void SetPlayButtonVisuals(bool isHardLevelVisuals) =>
         Buttons[NavigationButtonType.PlayLevel].Object.Get<ButtonVisuals>()!.SetHardLevelVisuals(isHardLevelVisuals);
+
+    public void SetPlayChallengeSegmentState(DailyChallengeSegmentState state) => playChallengeButtonView.UpdateWithSegmentState(state);
 
     public void SubscribeClick(NavigationButtonType type, Action click)
     {
