@@ -30,5 +30,8 @@ public sealed class Sprite
 
     public static Sprite From(Texture texture, Vector2 pivot) => new("", new(texture.Size.X, texture.Size.Y), default, pivot, texture);
 
+    /// <summary>The same art for another size: only enlarged, it would look soft.</summary>
+    public Sprite PaintedFor(Vector2 size) => new(Name, size, Border, Pivot, Source, PackedArt);
+
     internal static Sprite Packed(string name, Func<byte[]> art, Vector2 size, Edges border) => new(name, size, border, new(0.5f), packed: art);
 }

@@ -9,6 +9,7 @@ public sealed class JournalsInstaller : IInstaller
     {
         container.Single<TileGameCategorySetManager>().As<TileGameCategorySetManager, IInitializable>().Eager();
         container.Single<PolaroidRecordsProvider>();
+        container.Single<JournalPlaces>();
         container.Single<CategoryAssetProvider>().With(TileGameCategoryBundle.BuiltIn);
         container.Single<JournalUnseenStateHandler>().Eager();
     }

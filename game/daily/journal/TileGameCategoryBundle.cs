@@ -11,14 +11,13 @@ public sealed class TileGameCategoryBundle : IAssetBundleReportFullInfo
 {
     public const string NameForAssetInBundle = "TileGameCategoryBundle";
 
-    /// <summary>Shown until a category's own look has arrived.</summary>
+    /// <summary>Shown until a category's own look has arrived. It has no picture: one of the category's places stands in.</summary>
     public static readonly TileGameCategoryBundle BuiltIn = new()
     {
         TopGradientColor = Color.Parse("#FFF3C0"),
         BackgroundColor = Color.Parse("#F3D9A4"),
         BottomGradientColor = Color.Parse("#E0B47C"),
-        CategoryGradientColor = new(new(0, Color.Parse("#FF9A80")), new(1, Color.Parse("#EA4F54"))),
-        CategoryImage = Sprite.Svg("art/backgrounds/thumb-country", 630, 605),
+        CategoryGradientColor = new(new(0, Color.Parse("#7FE3D6")), new(1, Color.Parse("#1FA3A6"))),
     };
 
     public string Name { get; init; } = NameForAssetInBundle;

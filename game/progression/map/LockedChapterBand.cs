@@ -95,8 +95,7 @@ public sealed class LockedChapterBand : Component
     {
         card.Active = !string.IsNullOrEmpty(name);
         card.Position = new(wayX > 0 ? -CardSide : CardSide, -14, 0);
-        title.Text = name ?? "";
-        titleText.Term = App.Current.Language.Translate($"place/{name}") == null ? "" : $"place/{name}";
+        Texts.SetPlace(titleText, name);
         subtitle.Set("Param0", $"{lastLevelBefore}");
     }
 

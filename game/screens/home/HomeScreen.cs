@@ -43,6 +43,8 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly ITransitionsView transitionsView = null!;
     [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
     [Service] readonly AppEvents appEvents = null!;
+    [Service] readonly TileGameCategorySetManager categorySetManager = null!;
+    [Service] readonly JournalUnseenStateHandler journalUnseenStateHandler = null!;
     [Service] readonly LiveOpsEventFacade[] events = null!;
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
     readonly TaskCompletionSource opened = new();
@@ -97,6 +99,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         mapPresenter.LevelClicked -= mapGame.PlayLevelFromMap;
         sequences.RainbowVanished -= OnRainbowVanished;
         Navigation.ScreenPushed -= OnScreenPushed;
+        categorySetManager.CategoriesRefreshed -= UpdateJournalButtonState;
         adManager.HideBanner();
         base.OnClose();
     }
@@ -104,7 +107,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     public override void OnResume()
     {
         base.OnResume();
-        if (!isPhotoUnderWay) UpdateJournalButtonState();
+        UpdateJournalButtonState();
     }
 
     protected override void OnStarted() => telemetryWrapper.ReportLoadTime();
@@ -114,6 +117,8 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         base.OnScreenLoaded();
         mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
         Navigation.ScreenPushed += OnScreenPushed;
+        categorySetManager.CategoriesRefreshed += UpdateJournalButtonState;
+        journalButton.Clicked += OnJournalButtonClick;
         balanceBar.Show(true);
         balanceBar.ShowShopButton();
         foreach (var timedEvent in events) progressBarFactory.CreateForMap(timedEvent, LiveOpsEventProgressBarParent);
@@ -138,12 +143,23 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);
     }
 
-    /// <summary>The journal opens with the first place that is done.</summary>
+    /// <summary>The journal opens with the photo of the first place that is done. A photo that is still to come is no news yet.</summary>
     void UpdateJournalButtonState()
     {
+        if (isPhotoUnderWay) return;
         var config = chapterLevelManager.ChaptersConfig;
         var hasPhotos = config != null && (config.GetChapterIndexForLevel(records.MaxMapLevelUnlocked) >= 1 || config.IsLastLevel(records.MaxLevelNumberWon));
-        journalButton.SetUnlocked(TileGameCategorySetManager.PolaroidsJournalEnabled && hasPhotos);
+        var isPhotoAhead = config?.Chapters?.Exists(chapter => chapter.LevelNumberFinish >= records.LastLevelUnlockShown && chapter.LevelNumberFinish <= records.MaxLevelNumberWon);
+        journalButton.SetUnlocked(TileGameCategorySetManager.PolaroidsJournalEnabled && TileGameCategorySetManager.PolaroidFtueShown && hasPhotos);
+        journalButton.SetRedPip(journalUnseenStateHandler.IsJournalUnseen && isPhotoAhead != true);
+    }
+
+    void OnJournalButtonClick()
+    {
+        if (categorySetManager.Categories is not { } categories) return;
+        PolaroidJournalAnalytics.LogJournalButtonClick(
+            journalUnseenStateHandler.HasUnseenCategory, journalUnseenStateHandler.HasUnseenPolaroid, Intent.SourceScreenName, records.MaxMapLevelUnlocked);
+        Navigation.Push<JournalScreen, JournalScreenIntent>(new(categories));
     }
 
     void OnClickPlay() => mapGame.PlayNextNewLevel(TileGameAnalytics.MapName, mapGame.FlowAdPlacements.HomeToGame);

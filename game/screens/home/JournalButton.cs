@@ -22,15 +22,20 @@ public sealed class JournalButton : Component
 
     public static readonly Template<JournalButton> Template = new(journal =>
     {
-        var button = Pieces.Button("Journal", ButtonStyle.Paper, new(124), null, Pieces.Picture(Art.Journal, 92, position: new(0, 4)));
+        journal.redPip = Pieces.Picture(Art.Pip, 54).At(Anchors.MiddleAt(1, 1), -12, -12);
+        journal.redPip.Active = false;
+        var button = Pieces.Button("Journal", ButtonStyle.Paper, new(124), () => journal.Clicked?.Invoke(), Pieces.Picture(Art.Journal, 92, position: new(0, 4)), journal.redPip);
         journal.body = button;
         journal.button = button.Get<HalvarkButton>()!;
         return new("Journal") { Box = { Size = new(124) }, Components = [journal, journal.animator = new(Graph)], Children = [button] };
     });
 
     SceneObject body = null!;
+    SceneObject redPip = null!;
     HalvarkButton button = null!;
     Animator animator = null!;
+
+    public event Action? Clicked;
 
     /// <summary>In the world.</summary>
     public Vector3 Middle => Object.ToWorld(new(Object.Box.Rect.Center, 0));
@@ -45,6 +50,9 @@ public sealed class JournalButton : Component
     }
 
     public void SetUnlocked(bool isUnlocked) => animator.Set("Unlocked", isUnlocked);
+
+    /// <summary>Tells that there is something new in it.</summary>
+    public void SetRedPip(bool isShown) => redPip.Active = isShown;
 
     /// <summary>Comes forward over the dimmed screen until the photo has arrived.</summary>
     /// <param name="seconds">Until it sets off.</param>

@@ -16,6 +16,7 @@ static class Art
     public static readonly Sprite BlueRibbon = Part("ribbon-blue", 420, 150, new(130, 0, 130, 0));
     public static readonly Sprite NavigationBar = Part("navbar", 200, 200, new(60, 20, 60, 70));
     public static readonly Sprite Badge = Part("badge", 64, 64, new(31, 0, 31, 0));
+    public static readonly Sprite Pip = Part("pip", 64, 64, new(31, 0, 31, 0));
     public static readonly Sprite CoinBar = Part("coinbar", 120, 84, new(42, 0, 42, 0));
     public static readonly Sprite BarTrack = Part("bar-track", 96, 48, new(24, 0, 24, 0));
     public static readonly Sprite BarFill = Part("bar-fill", 80, 40, new(20, 0, 20, 0));
@@ -38,6 +39,7 @@ static class Art
     public static readonly Sprite Vine = Part("vine", 240, 140);
     public static readonly Sprite VineCorner = Part("vine-corner", 460, 620);
     public static readonly Sprite Polaroid = Part("polaroid", 300, 350);
+    public static readonly Sprite PhotoShadow = Part("photo-shadow", 340, 390);
     public static readonly Sprite Postmark = Part("postmark", 260, 160);
     public static readonly Sprite TileFrame = Part("tile-frame", 154, 178);
     public static readonly Sprite PieceOfToday = Part("piece-today", 120, 120, new(44));

@@ -39,6 +39,14 @@ static class Texts
 
     public static SceneObject Fill(Label label, string? term = null) => Place(label, term, Anchors.Fill, new(-40, 0));
 
+    /// <summary>Names a place in the player's language.</summary>
+    /// <param name="name">As the server calls it, which also serves for places that have no text yet.</param>
+    public static void SetPlace(LocalisedLabel label, string? name)
+    {
+        label.Object.Get<Label>()!.Text = name ?? "";
+        label.Term = App.Current.Language.Translate($"place/{name}") == null ? "" : $"place/{name}";
+    }
+
     /// <summary>Digits in groups, as they are written in the player's language.</summary>
     public static string Number(int value) => value.ToString("N0", CultureInfo.GetCultureInfo(App.Current.Language.Code));
 

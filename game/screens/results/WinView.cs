@@ -6,28 +6,9 @@ namespace Tiles;
 /// <summary>What a won level has changed: its place regains colour, and the next chest comes nearer.</summary>
 sealed class WinView : Component
 {
-    const string Coloured = "_Coloured";
-    const string Light = "_Light";
     const float OpeningSeconds = 0.25f;
 
-    /// <summary>The colours rise from below, behind a line of light.</summary>
-    static readonly Material Regaining = new(new("PhotoRegainingColours", """
-        vec4 shade()
-        {
-            vec4 color = art(picture, uv) * tint;
-            vec3 faded = mix(vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), vec3(0.8, 0.78, 0.9) * color.a, 0.45);
-            float edge = _Coloured * 1.16 - 0.08 + 0.018 * sin(uv.x * 14.0 + _Coloured * 20.0);
-            float below = smoothstep(0.03, -0.03, uv.y - edge);
-            float light = smoothstep(0.05, 0.0, abs(uv.y - edge)) * 0.6 * _Light * color.a;
-            return vec4(mix(faded, color.rgb, below) + light, color.a);
-        }
-        """)
-    {
-        Defaults = new ShaderValues().Set(Coloured, 1).Set(Light, 0),
-    });
-
-    readonly ShaderValues colours = new ShaderValues().Set(Coloured, 0);
-    readonly Image photo;
+    readonly Image photo = new() { Material = PhotoColours.Regaining, Values = PhotoColours.Of(0) };
     readonly Label placeName = Texts.Heading(46);
     readonly LocalisedLabel placeNameText = new();
     readonly Stamp stamp = Stamp.Create(160);
@@ -43,7 +24,6 @@ sealed class WinView : Component
 
     WinView()
     {
-        photo = new() { Material = Regaining, Values = colours };
         chestCount.Outline = new(Inks.Ink);
         chestBar.Object.Add(Texts.Fill(chestCount));
         chestProgress = new("Way To The Chest")
@@ -91,8 +71,7 @@ sealed class WinView : Component
     public void SetPlace(Sprite? picture, string? name)
     {
         photo.Sprite = picture;
-        placeName.Text = name ?? "";
-        placeNameText.Term = App.Current.Language.Translate($"place/{name}") == null ? "" : $"place/{name}";
+        Texts.SetPlace(placeNameText, name);
     }
 
     public void SetProgress(ResultScreenSagaProgressData? saga)
@@ -104,16 +83,13 @@ sealed class WinView : Component
     /// <summary>Completes when all has been shown. The parts of the place that have their colours go from 0 to 1.</summary>
     public Task Play(float colouredBefore, float colouredNow, ResultScreenRewardProgressData? chestData)
     {
-        colours.Set(Coloured, colouredBefore);
+        photo.Values = PhotoColours.Of(colouredBefore);
         stamp.Object.Active = colouredBefore >= 1;
-        show = new Sequence().Pause(OpeningSeconds).Call(filled.Play).Then(Tween.To(this, () => 0f, RegainColours, 1, 0.7f).Ease(Ease.InOutQuad));
+        show = new Sequence().Pause(OpeningSeconds).Call(filled.Play).Then(PhotoColours.Rise(photo, colouredBefore, colouredNow, 0.7f));
         chestProgress.Active = chestData != null;
         if (chestData != null) ShowWayToChest(chestData);
         if (colouredNow >= 1 && colouredBefore < 1) show.Then(stamp.Fall());
         return show.Ended;
-
-        void RegainColours(float part) =>
-            colours.Set(Coloured, colouredBefore + part * (colouredNow - colouredBefore)).Set(Light, colouredNow > colouredBefore ? MathF.Sin(part * MathF.PI) : 0);
     }
 
     /// <summary>All that is still to come, now.</summary>

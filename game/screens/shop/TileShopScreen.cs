@@ -19,71 +19,30 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     /// <summary>In the middle of the ribbon's height.</summary>
     public const float BalanceBarY = -80;
 
-    static readonly Clip<TileShopScreen> Opening = new("Opening", 0.2f)
-    {
-        Tracks =
-        [
-            new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(0, 1, 0.12f)),
-            new((screen, y) => screen.page.Box.Position = new(0, y), Curve.Smooth(-90, 0, 0.2f)),
-        ],
-    };
-
-    static readonly Clip<TileShopScreen> Closing = new("Closing", 0.16f)
-    {
-        Tracks =
-        [
-            new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
-            new((screen, y) => screen.page.Box.Position = new(0, y), Curve.Smooth(0, -90, 0.16f)),
-        ],
-    };
-
-    static readonly StateGraph<TileShopScreen> Graph = new()
-    {
-        States = [new("Hidden"), new("Open") { Clip = Opening, Next = "Idle" }, new("Idle"), new("Close") { Clip = Closing, Next = "Off" }, new("Off")],
-        Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
-    };
-
     public static readonly Template<TileShopScreen> Template = new(screen =>
     {
-        // The page slides, and what was there before shows through while it does.
-        screen.Transparent = true;
         screen.balanceBar = CoinsBalanceBar.Template.Create();
-        return new("Shop")
-        {
-            Box = { Anchors = Anchors.Fill },
-            Components = [screen, screen.all, new Animator(Graph), screen.shopOpenedSound],
-            Children =
-            [
-                new("Ground") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.Page, Fit = ImageFit.Cover, FillsWindow = true }, new HitArea()] },
-                screen.page = new("Page")
-                {
-                    Box = { Anchors = Anchors.Fill },
-                    Children =
-                    [
-                        new("View")
-                        {
-                            Box = { Anchors = Anchors.Fill },
-                            Components = [new HitArea(), screen.scrollArea = new()],
-                            Children = [screen.scrollArea.Content = screen.Products()],
-                        },
-                    ],
-                },
-                Awning(),
-                new("Ribbon")
-                {
-                    Box = { Anchors = Anchors.Top, Size = new(430, 140), Position = new(0, -66) },
-                    Components = [new Image { Sprite = Art.Ribbon }],
-                    Children = [Texts.Place(Texts.Title(66), "shop/title", Anchors.Fill, new(-150, -40), new(0, 14))],
-                },
-                screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
-                Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66),
-            ],
-        };
+        var shop = PageFrame.Build(screen, new() { Sprite = Art.Page },
+            new("View")
+            {
+                Box = { Anchors = Anchors.Fill },
+                Components = [new HitArea(), screen.scrollArea = new()],
+                Children = [screen.scrollArea.Content = screen.Products()],
+            },
+            Awning(),
+            new("Ribbon")
+            {
+                Box = { Anchors = Anchors.Top, Size = new(430, 140), Position = new(0, -66) },
+                Components = [new Image { Sprite = Art.Ribbon }],
+                Children = [Texts.Place(Texts.Title(66), "shop/title", Anchors.Fill, new(-150, -40), new(0, 14))],
+            },
+            screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
+            Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66));
+        shop.Add(screen.shopOpenedSound);
+        return shop;
     });
 
-    readonly UiGroup all = new() { Alpha = 0 };
     readonly SoundEffectPlayer shopOpenedSound = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects));
-    SceneObject page = null!;
     ScrollArea scrollArea = null!;
     SceneObject collapsedProductsContainer = null!;
     SceneObject showMoreContainer = null!;

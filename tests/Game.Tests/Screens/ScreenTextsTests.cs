@@ -26,6 +26,9 @@ public class ScreenTextsTests
         Show(() => screens.Push<LevelDownloadingScreen>());
         Show(() => screens.Push<IncompatibleLevelScreen>());
         Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new() }));
+        var category = new TileGameChapterCategory(new() { LocalizationKey = "journal/title", AssetBundlesInCategory = ["harbour", "lake"] }, ["harbour"]);
+        Show(() => screens.Push<JournalScreen, JournalScreenIntent>(new([category])));
+        Show(() => screens.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(TileGameCategoryBundle.BuiltIn, category)));
         Show(() => screens.Push<TileShopScreen>());
         Show(() => screens.Push<ShopPurchaseWaitScreen>());
         Show(() => screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [] }));

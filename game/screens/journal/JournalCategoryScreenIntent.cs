@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record JournalCategoryScreenIntent(TileGameCategoryBundle Bundle, TileGameChapterCategory ChapterCategory);

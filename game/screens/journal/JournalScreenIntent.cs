@@ -1,0 +1,3 @@
+namespace Tiles;
+
+public sealed record JournalScreenIntent(IReadOnlyList<TileGameChapterCategory> Categories);
