@@ -295,13 +295,19 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
     /// <summary>When its time is up, the scrapbook on the screen is a past one.</summary>
     async Task CountDown(CancellationToken stop)
     {
-        while (blocks.ScrapbookUpdateBlock.IsBlocked || !UpdateTimer()) await Wait.Seconds(1, stop);
+        bool isOver;
+        do
+        {
+            isOver = !blocks.ScrapbookUpdateBlock.IsBlocked && UpdateTimer();
+            await Wait.Seconds(1, stop);
+        }
+        while (!isOver);
         ShowPages();
         navigationButtons.SetState(NavigationButtonsStates.PastScrapbook);
         screenHeader.SetRightArrowAttractUser(true);
     }
 
-    /// <summary>True when the time of the current scrapbook is up.</summary>
+    /// <summary>True in the last second of the current scrapbook.</summary>
     bool UpdateTimer()
     {
         if (dailyChallengeModel.CurrentScrapbook is not { } scrapbook) return true;

@@ -1,11 +1,9 @@
-using Halvark.ProgressionEvents;
+using static Tiles.Tests.ScrapbookGame;
 
 namespace Tiles.Tests;
 
 public class DailyChallengeGameTests
 {
-    const int Past = 1, Current = 2;
-
     [Theory]
     [InlineData(Current, GameTypeFlow.DcCurrentScrapbook)]
     [InlineData(Past, GameTypeFlow.DcPastScrapbook)]
@@ -44,35 +42,10 @@ public class DailyChallengeGameTests
         Assert.Empty(game.Get<IDailyChallengeModel>().CurrentScrapbook!.ProgressStateData.AttemptDates);
     }
 
-    /// <summary>With two scrapbooks of two pictures, each a level of the map.</summary>
     static RunningGame Start(int shown, LevelConfig? first = null)
     {
-        var game = new RunningGame((_, level) => level == 12, expectsExceptions: first != null);
-        TileGameConfig.DailyChallengeConfig = new() { Enabled = true };
-        var now = game.Get<IDateTimeProvider>().CurrentDateTime;
-        var map = game.Get<ITileGameChapterLevelManager>();
-        LevelConfig[] levels = [first ?? map.GetLevelConfig(1)!, map.GetLevelConfig(2)!];
-        foreach (var (id, starts) in new[] { (Past, -30), (Current, -3) })
-        {
-            game.Get<ScrapbookEventManager>().DebugAddEvent(new()
-            {
-                Id = id,
-                StartTime = now.AddDays(starts),
-                EndTime = now.AddDays(starts + 27),
-                Levels =
-                [
-                    .. levels.Select(level => new ProgressionEventLevel<ScrapbookEventLevelConfig>
-                    {
-                        Config = new() { Segments = [level] },
-                        Rewards = [new() { RewardType = RewardTypes.Coins, Quantity = 5 }],
-                    }),
-                ],
-            });
-        }
-
+        var game = ScrapbookGame.Start(first: first);
         var model = game.Get<IDailyChallengeModel>();
-        model.UnlockingTime = now.AddDays(-29);
-        model.UpdateCurrentScrapbook();
         model.DisplayedScrapbook = model.GetScrapbook(shown);
         return game;
     }

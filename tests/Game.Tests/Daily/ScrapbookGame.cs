@@ -1,0 +1,42 @@
+using Halvark.ProgressionEvents;
+
+namespace Tiles.Tests;
+
+/// <summary>The running game with a past and a current scrapbook. Both have two pictures, whose pieces are levels of the map and which pay coins.</summary>
+static class ScrapbookGame
+{
+    public const int Past = 1, Current = 2;
+
+    /// <param name="pieces">Of each picture.</param>
+    /// <param name="first">The first level, in place of one of the map.</param>
+    /// <param name="daysLeft">Until the current one ends.</param>
+    public static RunningGame Start(int pieces = 1, LevelConfig? first = null, double daysLeft = 24)
+    {
+        var game = new RunningGame((_, level) => level == 12, expectsExceptions: first != null);
+        TileGameConfig.DailyChallengeConfig = new() { Enabled = true };
+        var now = game.Get<IDateTimeProvider>().CurrentDateTime;
+        var map = game.Get<ITileGameChapterLevelManager>();
+        foreach (var (id, ends) in new[] { (Past, -3), (Current, daysLeft) })
+        {
+            game.Get<ScrapbookEventManager>().DebugAddEvent(new()
+            {
+                Id = id,
+                StartTime = now.AddDays(ends - 27),
+                EndTime = now.AddDays(ends),
+                Levels =
+                [
+                    .. Enumerable.Range(0, 2).Select(picture => new ProgressionEventLevel<ScrapbookEventLevelConfig>
+                    {
+                        Config = new() { Segments = [.. Enumerable.Range(0, pieces).Select(piece => picture + piece == 0 && first != null ? first : map.GetLevelConfig(picture + piece + 1)!)] },
+                        Rewards = [new() { RewardType = RewardTypes.Coins, Quantity = 5 }],
+                    }),
+                ],
+            });
+        }
+
+        var model = game.Get<IDailyChallengeModel>();
+        model.UnlockingTime = now.AddDays(-29);
+        model.UpdateCurrentScrapbook();
+        return game;
+    }
+}

@@ -1,0 +1,145 @@
+using Engine;
+using Halvark;
+using static Tiles.DailyChallengeSegmentState;
+
+namespace Tiles.Tests;
+
+public class ScrapbookScreenTests
+{
+    [Fact]
+    public void The_piece_of_today_is_played_and_one_more_for_an_advert()
+    {
+        using var game = ScrapbookGame.Start(pieces: 2);
+        Open(game);
+        Assert.Equal([Playable, Locked, Locked, Locked], States(game));
+        game.Click("Play");
+        game.Advance(6);
+        game.PlayUntilWon();
+
+        Open(game);
+        Assert.Equal([Completed, Unlockable, Locked, Locked], States(game));
+        game.WaitForAds();
+        game.Advance(1.1);
+        game.Click(Segments(game).ElementAt(1).Object);
+        game.CloseAd();
+        game.Advance(6);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        Assert.Equal((GameType.DailyChallenge, 1), (game.Get<IGameModel>().TypeHelper!.GameType, game.Get<IGameModel>().LevelNumber));
+        game.PlayUntilWon();
+
+        Open(game);
+        Assert.Equal([Clear, Clear, LockedWithTimer, Locked], States(game));
+
+        // Midnight is twelve hours away.
+        game.Frame(12 * 3600);
+        game.Advance(1.1);
+        Assert.Equal([Clear, Clear, Playable, Locked], States(game));
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_played_leaves_the_way_free()
+    {
+        using var game = ScrapbookGame.Start(first: new() { Type = "of the future" });
+        Open(game);
+        for (var i = 0; i < 2; i++)
+        {
+            game.Click("Play");
+            Assert.IsType<IncompatibleLevelScreen>(game.TopScreen);
+            game.TopScreen.Close();
+            game.Advance(1);
+            AssertFree(game);
+        }
+    }
+
+    [Fact]
+    public void A_full_picture_pays_once()
+    {
+        using var game = ScrapbookGame.Start(pieces: 2);
+        Open(game);
+        var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
+        for (var i = 0; i < 2; i++) scrapbook.SetCurrentLevelCompleted();
+        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 1, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
+
+        // The game ends before the player has seen the prize: it comes again.
+        Open(game);
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        using var again = game.Restart(killed: true);
+        TileGameConfig.DailyChallengeConfig = new() { Enabled = true };
+        Open(again);
+        Assert.IsType<RewardsScreen>(again.TopScreen);
+        again.TopScreen.Close();
+        again.Advance(8);
+
+        Assert.Equal((5, 1), (again.Get<IInventory>().GetItemCount("coins"), again.Get<IDailyChallengeModel>().DisplayedScrapbook!.LastFocusedPictureIndex));
+        AssertFree(again);
+        Open(again);
+        Assert.IsType<ScrapbookScreen>(again.TopScreen);
+        Assert.Equal([Clear, Clear, LockedWithTimer, Locked], States(again));
+    }
+
+    [Fact]
+    public void Past_scrapbooks_can_only_be_looked_at()
+    {
+        using var game = ScrapbookGame.Start();
+        Open(game);
+        game.Click("Previous");
+        game.Advance(3);
+        Assert.Equal((ScrapbookGame.Past, "Previous: False, Next: True"), (game.Get<IDailyChallengeModel>().DisplayedScrapbook!.Id, Arrows(game)));
+        Assert.Equal([Locked, Locked], States(game));
+
+        game.Click("Next");
+        game.Advance(3);
+        Assert.Equal((ScrapbookGame.Current, "Previous: True, Next: False"), (game.Get<IDailyChallengeModel>().DisplayedScrapbook!.Id, Arrows(game)));
+        Assert.Equal([Playable, Locked], States(game));
+    }
+
+    [Fact]
+    public void A_scrapbook_whose_time_runs_out_becomes_a_past_one()
+    {
+        using var game = ScrapbookGame.Start(daysLeft: 8 / 86400.0);
+        Open(game);
+        game.Advance(6);
+        Assert.Equal("Previous: True, Next: True", Arrows(game));
+
+        game.Click("Next");
+        game.Advance(3);
+        Assert.Equal((null, "Previous: True, Next: False"), (game.Get<IDailyChallengeModel>().DisplayedScrapbook, Arrows(game)));
+        Assert.Empty(States(game));
+        game.Click("Back To Map");
+        game.Advance(3);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Theory]
+    [InlineData("""{"ScrapbookId": 2, "Segments": [{"State": 4}, null, {"State": 99}]}""")]
+    [InlineData("""{"ScrapbookId": 2, "Segments": null}""")]
+    [InlineData("""{"ScrapbookId": 2, "Segments": [{"State": 3}, {"State": 3}, {"State": 3}, {"State": 3}, {"State": 3}]}""")]
+    public void An_odd_memory_of_the_last_visit_hides_nothing(string stored)
+    {
+        using var game = ScrapbookGame.Start();
+        App.Current.Files.Write(SimpleStorage.Instance.FilePathForKey("previous_scrapbook_screen_data_2"), $$"""{"value": {{stored}}}""");
+        Open(game);
+        Assert.Equal([Playable, Locked], States(game));
+        AssertFree(game);
+    }
+
+    static void Open(RunningGame game)
+    {
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        game.Advance(8);
+    }
+
+    static IEnumerable<DailyChallengeSegment> Segments(RunningGame game) => game.FindAll<DailyChallengePicture>().SelectMany(picture => picture.Segments);
+
+    static DailyChallengeSegmentState[] States(RunningGame game) => [.. Segments(game).Select(segment => segment.State)];
+
+    static string Arrows(RunningGame game) =>
+        string.Join(", ", game.FindAll<ScrapbookHeaderArrow>().Select(arrow => $"{arrow.Object.Name}: {arrow.Object.Get<Button>()!.Interactable}"));
+
+    static void AssertFree(RunningGame game)
+    {
+        var blocks = game.Get<Blocks>();
+        Assert.DoesNotContain(true, new[] { blocks.PlayDailyChallengeBlock, blocks.ScrapbookUpdateBlock, blocks.ScrapbookScrollBlock, blocks.NavigationButtonBlocks.AllNavigationButtonsBlock }
+            .Select(block => block.IsBlocked));
+    }
+}
