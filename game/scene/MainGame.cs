@@ -72,7 +72,7 @@ public sealed class MainGame : Component
         animator.Trigger("Open");
         await animator.WaitForState(IdleState);
         Background.DoIntroScale();
-        if (hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel.LevelNumber)) vines.DoReveal();
+        if (hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel)) vines.DoReveal();
         else vines.Hide();
     }
 

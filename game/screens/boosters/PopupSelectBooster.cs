@@ -47,9 +47,8 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        title.Object.Get<LocalisedLabel>()!.Set("Param0", $"{gameModel.LevelNumber}");
-        playButtonHardModeVisuals.SetHardLevelVisuals(
-            gameModel.TypeHelper?.GameType == GameType.SagaMap && hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel.LevelNumber));
+        LevelTitle.Write(title.Object.Get<LocalisedLabel>()!, gameModel);
+        playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();
         foreach (var button in buttons) button.PlusButtonClicked += booster => Buy(booster).Forget();
     }

@@ -147,7 +147,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         mainGame.SetHandView(handView);
         currentGameScreen.Screen = this;
-        foreach (var text in levelTexts) text.Set("Param0", $"{gameModel.LevelNumber}");
+        foreach (var text in levelTexts) LevelTitle.Write(text, gameModel);
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
         goldenTilesCounter.Init();

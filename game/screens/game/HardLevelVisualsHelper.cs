@@ -8,4 +8,8 @@ public sealed class HardLevelVisualsHelper(ITileGameChapterLevelManager chapterL
         && chapter.LevelNumberFinish != levelNumber
         && chapter.GetChapterLevelConfig(levelNumber) is { IsHardVisualsLevel: true }
         && chapterLevelManager.DoesLevelExist(levelNumber);
+
+    /// <summary>A daily challenge never is: its number is that of its piece.</summary>
+    public bool GetIsHardLevelVisuals(IGameModel gameModel) =>
+        gameModel.TypeHelper?.GameType == GameType.SagaMap && GetIsHardLevelVisuals(gameModel.LevelNumber);
 }

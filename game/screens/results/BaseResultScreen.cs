@@ -105,7 +105,7 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
         TileGameAnalytics.GetAnalyticsLevelNumber(GameModel),
         Intent.CompletionResult,
         GameModel.TypeFlowHelper!.GameTypeFlow,
-        ChapterLevelManager.ChaptersConfig?.GetChapterLevelConfig(GameModel.LevelNumber)?.IsHardVisualsLevel ?? false);
+        GameModel.GetGameStateData().IsHardLevelVisuals);
 
     void SetButtonsBlocked(bool isBlocked) => buttons.Interactable = !isBlocked;
 
@@ -119,7 +119,7 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     {
         sounds.SoundLoss.Play();
         title.Term = "result_screen_loss/title";
-        Frame.Height = LossView.Show(IsGameLostWithReviveAvailable, hardLevelVisualsHelper.GetIsHardLevelVisuals(GameModel.LevelNumber));
+        Frame.Height = LossView.Show(IsGameLostWithReviveAvailable, hardLevelVisualsHelper.GetIsHardLevelVisuals(GameModel));
 
         // The game's own bar is covered now. This one leads to coins for a revive.
         blocks.CoinBalanceBarBlock.Unblock(GameProcess.GameIsFinished);
