@@ -13,6 +13,7 @@ public sealed class DailyInstaller : IInstaller
         container.Single<ScrapbookEventManager>().As<ScrapbookEventManager, IInitializable>();
         container.Single<DailyChallengeRewards>();
         container.Single<DailyChallengeAssetProviderAssetBundles>().As<IDailyChallengeAssetProvider>();
+        container.Single<DailyChallengeButtonsProvider>();
         container.Single<DailyChallengeModel>().As<IDailyChallengeModel, DailyChallengeModel>();
         container.Single<NotificationService>().As<NotificationService, IInitializable>();
         container.Single<TilesPushAnalyticsDelegate>().As<IInitializable, IDisposable>();

@@ -13,6 +13,8 @@ public sealed class NavigationHelper(
     TileShopPurchaseFlow shopPurchaseFlow,
     LiveOpsEventFacade[] events,
     DailyGiftFlow dailyGiftFlow,
+    DailyChallengeUnlocker dailyChallengeUnlocker,
+    DailyChallengePopups dailyChallengePopups,
     AppEvents appEvents) : INavigationHelper
 {
     public const string ReasonMapAnimation = "block_reason_map_animation";
@@ -26,6 +28,7 @@ public sealed class NavigationHelper(
     public async Task ShowMap(string screenSource, int levelNumber)
     {
         ShowingMapStarted?.Invoke();
+        bool isCalledAway;
         using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(ReasonMapAnimation))
         using (blocks.MapCameraBlock.Hold(ReasonMapAnimation))
         {
@@ -33,10 +36,11 @@ public sealed class NavigationHelper(
             // Also after a failure: the cover of the scene's change waits for it.
             appEvents.TryInvokeFirstScreenRendered();
             await transitionsView.WaitForEndPoint();
-            await ShowMapPopups();
+            isCalledAway = await ShowMapPopups();
         }
 
         MapShown?.Invoke();
+        if (isCalledAway) await ShowDailyChallengesScreen(-1);
     }
 
     public async Task ShowDailyChallengesScreen(int scrapbookId)
@@ -62,13 +66,22 @@ public sealed class NavigationHelper(
         return navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
     }
 
-    async Task ShowMapPopups()
+    /// <summary>At most one of them comes.</summary>
+    async Task<bool> TryShowDcPopups() => TileGameConfig.DailyChallengeConfig.Enabled
+        && (await dailyChallengeUnlocker.TryShowDailyChallengeUnlockPopup()
+            || await dailyChallengePopups.TryShowNewScrapbookStartedPopup()
+            || await dailyChallengePopups.TryShowScrapbookReminderPopup());
+
+    /// <summary>True when one of them leads the player to the daily challenge.</summary>
+    async Task<bool> ShowMapPopups()
     {
         using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
         await notices.ShowNotices().OrGoOn();
         await dailyGiftFlow.FlowFinishedTask;
         await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();
         foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
+        if (await TryShowDcPopups().OrGoOn()) return true;
         foreach (var timedEvent in events) await timedEvent.Unlocker.TryUnlock().OrGoOn();
+        return false;
     }
 }

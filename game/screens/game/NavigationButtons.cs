@@ -19,8 +19,11 @@ public sealed class NavigationButtons : Component
         var backToMap = Side("Back To Map", Art.Map, Anchors.Left);
         var playLevel = Pieces.PlayButton(new(580, MainButtonHeight), "2.02/home/play_level_n", null);
         var playChallenge = Pieces.PlayButton(new(580, MainButtonHeight), "Play", null);
-        var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 68, position: new(0, 42)),
-            Texts.Place(Texts.Small(), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-14, 68), new(0, 28))).At(Anchors.Right, -36, -14);
+        var calendar = Pieces.Picture(Art.Calendar, 88, position: new(0, 30));
+        bar.dailyChallengeLock = Pieces.Picture(Art.Lock, 60).At(Anchors.TopRight, 8, 8);
+        var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, calendar,
+            Texts.Place(Texts.Heading(30), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-24, 38), new(0, 32)), bar.dailyChallengeLock)
+            .At(Anchors.Right, -36, -14);
         var today = Pieces.Button("Today", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 116, position: new(0, 4))).At(Anchors.Right, -36, -14);
         bar.Buttons = new Dictionary<NavigationButtonType, HalvarkButton>
         {
@@ -37,6 +40,8 @@ public sealed class NavigationButtons : Component
             [NavigationButtonType.PlayChallenge] = LabelOf(playChallenge),
             [NavigationButtonType.DailyChallenge] = LabelOf(dailyChallenge),
         };
+        _ = new DailyChallengeButtonInstantiator(dailyChallenge, calendar);
+        _ = new DcAvailabilityRedPipIndicator(dailyChallenge);
         bar.playChallengeButtonView = new(playChallenge);
         bar.uiState = new()
         {
@@ -68,6 +73,7 @@ public sealed class NavigationButtons : Component
     [Service] readonly Blocks blocks = null!;
     Dictionary<NavigationButtonType, LocalisedLabel> labels = [];
     UIState<NavigationButtonsStates> uiState = new();
+    SceneObject dailyChallengeLock = null!;
     DcPlayButtonView playChallengeButtonView = null!;
 
     public IReadOnlyDictionary<NavigationButtonType, HalvarkButton> Buttons { get; set; } = new Dictionary<NavigationButtonType, HalvarkButton>();
@@ -88,6 +94,8 @@ public sealed class NavigationButtons : Component
 
     public void SetPlayButtonVisuals(bool isHardLevelVisuals) =>
         Buttons[NavigationButtonType.PlayLevel].Object.Get<ButtonVisuals>()!.SetHardLevelVisuals(isHardLevelVisuals);
+
+    public void SetDailyChallengeLocked(bool isLocked) => dailyChallengeLock.Active = isLocked;
 
     public void SetPlayChallengeSegmentState(DailyChallengeSegmentState state) => playChallengeButtonView.UpdateWithSegmentState(state);
 

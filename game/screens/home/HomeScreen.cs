@@ -39,6 +39,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly INavigationHelper navigationHelper = null!;
     [Service] readonly IDailyChallengeModel dailyChallengeModel = null!;
     [Service] readonly DailyChallengeUnlocker dailyChallengeUnlocker = null!;
+    [Service] readonly DailyChallengePopups dailyChallengePopups = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
     [Service] readonly ITransitionsView transitionsView = null!;
     [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
@@ -98,6 +99,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     {
         mapPresenter.LevelClicked -= mapGame.PlayLevelFromMap;
         sequences.RainbowVanished -= OnRainbowVanished;
+        dailyChallengeUnlocker.DailyChallengeUnlocked -= UpdateDcLocalization;
         Navigation.ScreenPushed -= OnScreenPushed;
         categorySetManager.CategoriesRefreshed -= UpdateJournalButtonState;
         adManager.HideBanner();
@@ -116,6 +118,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     {
         base.OnScreenLoaded();
         mapPresenter.LevelClicked += mapGame.PlayLevelFromMap;
+        dailyChallengeUnlocker.DailyChallengeUnlocked += UpdateDcLocalization;
         Navigation.ScreenPushed += OnScreenPushed;
         categorySetManager.CategoriesRefreshed += UpdateJournalButtonState;
         journalButton.Clicked += OnJournalButtonClick;
@@ -137,10 +140,16 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         navigationButtons.SetPlayButtonVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(level));
 
         dailyChallengeUnlocker.UpdateDcButtonLockState();
+        UpdateDcLocalization();
+        navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);
+    }
+
+    void UpdateDcLocalization()
+    {
         var isUnlocked = dailyChallengeModel.IsUnlocked;
+        navigationButtons.SetDailyChallengeLocked(!isUnlocked);
         navigationButtons.SetButtonLocalizeKey(NavigationButtonType.DailyChallenge, isUnlocked ? "daily_challenge/unlocked_button" : "2.02/daily_challenge/locked_button");
         navigationButtons.SetButtonLocalizeParam(NavigationButtonType.DailyChallenge, "Param0", $"{TileGameConfig.DailyChallengeConfig.UnlockLevel}");
-        navigationButtons.SetState(TileGameConfig.DailyChallengeConfig.Enabled ? NavigationButtonsStates.SagaMapDcOn : NavigationButtonsStates.SagaMapDcOff);
     }
 
     /// <summary>The journal opens with the photo of the first place that is done. A photo that is still to come is no news yet.</summary>
@@ -170,6 +179,13 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 
     async Task ShowDailyChallenge()
     {
+        dailyChallengeModel.UpdateCurrentScrapbook();
+        if (dailyChallengeModel.CantShowDcScreen())
+        {
+            await dailyChallengePopups.ShowDcRequiresInternetPopup();
+            return;
+        }
+
         await adManager.ShowInterstitialAsync("dc_saga_to_scrap").OrGoOn();
         await navigationHelper.ShowDailyChallengesScreen(-1);
     }

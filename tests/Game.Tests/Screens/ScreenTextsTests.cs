@@ -29,6 +29,10 @@ public class ScreenTextsTests
         var category = new TileGameChapterCategory(new() { LocalizationKey = "journal/title", AssetBundlesInCategory = ["harbour", "lake"] }, ["harbour"]);
         Show(() => screens.Push<JournalScreen, JournalScreenIntent>(new([category])));
         Show(() => screens.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(TileGameCategoryBundle.BuiltIn, category)));
+        foreach (var news in new[] { "daily_challenge/unlock_popup_message", ScrapbookEventConfig.DefaultNewDcDescriptionKey })
+            Show(() => screens.Push<NewDailyChallengeMessageScreen, NewDailyChallengeMessageIntent>(new(news, "News")));
+        foreach (var show in (Func<Task>[])[game.Get<DailyChallengePopups>().ShowDcMoreAdventuresPopup, game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup])
+            Show(() => { show().Forget(); return game.TopScreen; });
         Show(() => screens.Push<TileShopScreen>());
         Show(() => screens.Push<ShopPurchaseWaitScreen>());
         Show(() => screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [] }));
@@ -48,6 +52,7 @@ public class ScreenTextsTests
                 SagaProgressData = new(24, IsRandomMode: false, IsRepeatedLevel: false),
                 RewardProgressData = new(1, 3),
             }));
+            Show(() => screens.Push<DailyChallengeResultScreen, DailyChallengeResultIntent>(new() { CompletionResult = result }));
         }
 
         Assert.Empty(missing);
