@@ -12,7 +12,9 @@ public sealed class DebugHelper(
     PowerUpsUnlockerProvider powerUpsUnlockerProvider,
     TutorialHelper tutorialHelper,
     IGameModel gameModel,
-    TileGameAdManager adManager)
+    TileGameAdManager adManager,
+    IDailyChallengeModel dailyChallengeModel,
+    IDateTimeProvider clock)
 {
     public int MaxLevelWon => records.MaxLevelNumberWon;
 
@@ -38,6 +40,22 @@ public sealed class DebugHelper(
         records.LastLevelUnlockShown = won;
         if (won >= TileGameConfig.Tutorial2Config.LevelNumber) tutorialHelper.WasTutorialShown = true;
         foreach (var unlocker in powerUpsUnlockerProvider.AllUnlockers) unlocker.TryToUnlockBasedOnLevel(won + 1);
+    }
+
+    public int GetPassedDcSegmentsNumber()
+    {
+        dailyChallengeModel.UpdateCurrentScrapbook();
+        return dailyChallengeModel.CurrentScrapbook?.CurrentSegmentIndex ?? 0;
+    }
+
+    /// <summary>As if they were won yesterday: today's pieces are still to be played.</summary>
+    public void SetDcSegmentsWon(int count)
+    {
+        dailyChallengeModel.UpdateCurrentScrapbook();
+        if (dailyChallengeModel.CurrentScrapbook is not { } scrapbook) return;
+        scrapbook.ProgressStateData.Drop();
+        scrapbook.ProgressStateData.OverrideCompletionDates(Enumerable.Repeat(clock.CurrentDateTime.Date.AddDays(-1), Math.Clamp(count, 0, scrapbook.Length)));
+        scrapbook.LastFocusedPictureIndex = scrapbook.CurrentPictureIndex;
     }
 
     public int GetItemCount(string itemId) => inventory.GetItemCount(itemId);

@@ -36,6 +36,8 @@ public sealed class DebugViewGameFlowModel(
             Preference("Enable Play Every Level", TileGameConfig.EnablePlayEveryLevelOverride),
             Lines.Gap,
             Lines.Number("Set Max. Level Won (needs restart, increment only)", debugHelper.MaxLevelWon, debugHelper.UnlockLevel),
+            Lines.Gap,
+            Lines.Number("Set DC segments Won", debugHelper.GetPassedDcSegmentsNumber(), debugHelper.SetDcSegmentsWon),
             .. subviewModels.Where(model => model.ShouldShow()).SelectMany(model => model.GetSubview()),
             Lines.Gap,
             Lines.Text("Power Ups"),
