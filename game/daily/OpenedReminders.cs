@@ -46,7 +46,7 @@ public sealed class OpenedReminders(
         using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(BlockReason))
         using (blocks.MapCameraBlock.Hold(BlockReason))
         {
-            if (dailyChallengeModel.IsUnlocked && !navigation.IsAnyScreenOpen(typeof(GameScreen))) await navigationHelper.ShowDailyChallengesScreen(-1).OrGoOn();
+            if (dailyChallengeModel.IsUnlocked && !navigation.IsAnyScreenOpen(typeof(ScrapbookScreen))) await navigationHelper.ShowDailyChallengesScreen(-1).OrGoOn();
         }
 
         LogOpened(notification);

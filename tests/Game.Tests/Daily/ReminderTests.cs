@@ -6,7 +6,7 @@ namespace Tiles.Tests;
 public sealed class ReminderTests : IDisposable
 {
     readonly TestHost host = new();
-    readonly Push push = new();
+    readonly TestPush push = new();
     readonly AppLifecycleHelper lifecycle = new();
 
     public ReminderTests()
@@ -52,16 +52,21 @@ public sealed class ReminderTests : IDisposable
         Assert.Empty(push.Scheduled);
     }
 
-    sealed class Push : PushNotifications, IPushNotifications
+    [Theory]
+    [InlineData("dc_new_challenge_reminder", typeof(ScrapbookScreen))]
+    [InlineData("news", typeof(HomeScreen))]
+    public void An_opened_reminder_leads_to_the_scrapbook(string category, Type expected)
     {
-        public List<(NotificationRequest Request, NotificationTimeRequest Time)> Scheduled { get; } = [];
+        using var game = ScrapbookGame.Start();
+        push.Open(new("1", category));
+        using var started = game.Restart(change: container => container.Replace<IPushNotifications>(push));
+        Assert.IsType(expected, started.TopScreen);
 
-        string[] IPushNotifications.ScheduleNotification(NotificationRequest request, NotificationTimeRequest timeRequest)
-        {
-            Scheduled.Add((request, timeRequest));
-            return [];
-        }
-
-        void IPushNotifications.CancelAll() => Scheduled.Clear();
+        started.Get<INavigationHelper>().ShowMap("Scrapbook", -1);
+        started.Advance(4);
+        push.Open(new("2", category));
+        started.Advance(4);
+        Assert.IsType(expected, started.TopScreen);
+        Assert.False(started.Get<Blocks>().MapCameraBlock.IsBlocked);
     }
 }

@@ -10,7 +10,7 @@ public class DailyGiftTests
     [InlineData("closed")]
     public void A_gift_is_paid_once_however_its_show_ends(string end)
     {
-        var push = new Push();
+        var push = new TestPush();
         using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
         var before = Items(game);
         push.Open(new("17", null, new() { ["coins"] = "50", ["powerup_undo"] = "2", ["item_revive"] = "1", ["powerup_shuffle"] = "-3", ["booster_transform"] = 4 }));
@@ -43,27 +43,5 @@ public class DailyGiftTests
     {
         var inventory = game.Get<IInventory>();
         return (inventory.GetItemCount("coins"), inventory.GetItemCount("powerup_undo"), inventory.GetItemCount("powerup_shuffle"));
-    }
-
-    sealed class Push : PushNotifications, IPushNotifications
-    {
-        NotificationData? last;
-        Action<NotificationData>? opened;
-
-        event Action<NotificationData>? IPushNotifications.OnPushNotificationOpened
-        {
-            add
-            {
-                opened += value;
-                if (last != null) value?.Invoke(last);
-            }
-            remove => opened -= value;
-        }
-
-        public void Open(NotificationData notification)
-        {
-            last = notification;
-            opened?.Invoke(notification);
-        }
     }
 }
