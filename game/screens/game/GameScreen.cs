@@ -34,6 +34,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
         screen.goldenTilesCounter = GoldenTileGameScreenCounter.Template.Create();
+        screen.cheatOverlays = GameCheatOverlays.Template.Create();
         return new("Game Screen")
         {
             Box = { Anchors = Anchors.Fill },
@@ -48,6 +49,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
                 goalsPanel,
                 ribbon,
                 match4Ribbon,
+                screen.cheatOverlays.Object,
                 screen.coinsAnimator.Object,
             ],
         };
@@ -60,6 +62,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
     GoldenTileGameScreenCounter goldenTilesCounter = null!;
+    GameCheatOverlays cheatOverlays = null!;
     LocalisedLabel[] levelTexts = [];
 
     [Service] readonly MainGame mainGame = null!;
@@ -122,6 +125,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         base.OnResume();
         adManager.ShowBanner(TileGameAnalytics.GameScreenName);
         balanceBar.Show(true);
+        cheatOverlays.UpdateOverlays();
     }
 
     /// <summary>The back key acts like the settings button.</summary>
@@ -150,6 +154,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         foreach (var text in levelTexts) LevelTitle.Write(text, gameModel);
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
+        cheatOverlays.UpdateOverlays();
         goldenTilesCounter.Init();
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
         balanceBar.Show(true);
@@ -208,6 +213,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             [.. goals.EnumerateGoals().Select(goal => new GoalViewModel(goal, icons.GetIcon(goal.TileIcon), gameModel, tileGamePresenter, gameEvents))];
         goalLevelCompleteAnimationHelper.SetupGoalViewModels(models);
         goalsListView.SetItems(models);
+        cheatOverlays.SetGoalsListView(goalsListView);
     }
 
     void OnClickSettings()

@@ -92,6 +92,7 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
                 view.iconContainer = new("Icon") { Box = { Size = new(96, 96) }, Components = [view.iconToFindImage = new() { Fit = ImageFit.KeepRatio }] },
                 view.badge = Pieces.Badge(view.matchesLeftLabel = Texts.Value(32), new(42, -36), 56),
                 view.check = new("Check") { Active = false, Box = { Size = new(58, 58), Position = new(42, -36) }, Components = [new Image { Sprite = ButtonStyle.Green.Round }], Children = [Pieces.Picture(Art.Check, 32)] },
+                (view.CheatOverlay = GoalViewCheatOverlay.Template.Create()).Object.At(Anchors.Center, -40, -36),
                 new("Pop") { Components = [view.onCheckedPopSystem = new() { Settings = PopSettings }] },
                 .. view.trails,
             ],
@@ -111,6 +112,8 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
     /// <summary>What the goal has reported, and what the trails have brought so far.</summary>
     int realCount;
     int iteratedCount;
+
+    public GoalViewCheatOverlay CheatOverlay { get; private set; } = null!;
 
     protected override void ModelUpdated()
     {
