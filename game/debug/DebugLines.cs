@@ -26,7 +26,7 @@ static class DebugLines
     /// <summary>The tab that is open cannot be pressed, which is to look chosen and not switched off.</summary>
     public static readonly Template<ButtonElementView> Tab = new(view =>
     {
-        var tab = Pressable(view, new(172, 104), 32);
+        var tab = Pressable(view, new(172, 104), 30);
         tab.Get<ButtonLook>()!.GroundOff = Art.Button("pick");
         return tab;
     });

@@ -9,7 +9,6 @@ public sealed class DiskSpaceFiller
     const string DataPathFolder = "storageFillFiles";
     const string FileNamePrefix = "file_";
     const string FileNameSuffix = ".data";
-    const int FileChunkSizeMb = 512;
     const int BufferSize = 128;
 
     /// <summary>One write of it for each frame is as fast as a disk.</summary>
@@ -17,7 +16,10 @@ public sealed class DiskSpaceFiller
 
     bool isFillerRunning;
 
-    internal Func<long?> FreeMegabytes { get; init; } = () => App.Current.Files.FreeMegabytes;
+    /// <summary>Null when it is unknown.</summary>
+    public Func<long?> FreeMegabytes { get; init; } = () => App.Current.Files.FreeMegabytes;
+
+    public int FileChunkSizeMb { get; init; } = 512;
 
     static string Folder => Path.Combine(App.Current.Files.DataFolder, DataPathFolder);
 
@@ -37,7 +39,7 @@ public sealed class DiskSpaceFiller
         Tell("Disk space restored");
     }
 
-    internal async Task FillDiskSpaceAsynchronously()
+    public async Task FillDiskSpaceAsynchronously()
     {
         if (isFillerRunning) return;
         isFillerRunning = true;

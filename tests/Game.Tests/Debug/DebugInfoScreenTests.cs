@@ -110,6 +110,72 @@ public class DebugInfoScreenTests
         (int, int, int) Usage() => journal.GetLevelUsageData(9, createIfMissing: true) is { } usage ? (usage.RetryUsage, usage.UndoUsage, usage.ShuffleUsage) : default;
     }
 
+    [Theory]
+    [InlineData("Win Game", GameCompletionResult.Victory)]
+    [InlineData("Lose Game", GameCompletionResult.LossRevivable)]
+    public void A_game_that_is_ended_from_the_tab_goes_on_as_any_other(string button, GameCompletionResult result)
+    {
+        using var game = new RunningGame();
+        SetDebugMode();
+        game.OpenLevel();
+        Open(game);
+        Press(Tab(game, "Game Flow"), button);
+        game.Advance(4);
+        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
+        game.Advance(8);
+        Assert.Equal(result, Assert.IsType<ResultScreen>(game.TopScreen).GetCompletionResult());
+        ((ResultScreen)game.TopScreen).OnClickHome();
+        game.Advance(6);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void Cheats_lie_over_the_board_once_they_are_switched_on()
+    {
+        using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)?.Type == LevelType.Goals);
+        SetDebugMode();
+        game.OpenLevel();
+        if (game.TopScreen is SimplePopup) game.Click("Yes");
+        var played = game.Get<IGameModel>().Game!;
+        Assert.Empty(Cheats());
+
+        Open(game);
+        foreach (var line in Tab(game, "Game Flow").OfType<Halvark.UI.DebugElements.Toggle>().Where(line => line.LabelText is "Show cheats in GameScreen" or "Enable completing goals"))
+            line.OnValueChangedHandler!(true);
+        game.Press(Key.Escape);
+        Assert.Equal(["Complete Goal", "Lose", "Win"], Cheats().Distinct().Order());
+
+        var goal = played.GameModeStates.Goals!.EnumerateGoals().First();
+        game.Click("Complete Goal");
+        game.Advance(2);
+        Assert.Equal(0, goal.TilesCount);
+        game.Click("Win");
+        Assert.Equal(GameStates.Victory, played.State);
+
+        IEnumerable<string> Cheats() => game.TopScreen.Object.Below<HalvarkButton>().Select(button => button.Object.Name).Where(name => name is "Win" or "Lose" or "Jump" or "Complete Goal");
+    }
+
+    [Fact]
+    public void Debug_play_asks_for_the_seed_of_the_board()
+    {
+        using var game = new RunningGame();
+        TileGameConfig.EnableDebugPlayOverride.Value = true;
+        game.OpenLevel();
+        Assert.IsType<DebugPlayScreen>(game.TopScreen);
+        var field = game.TopScreen.Object.Below<TextField>().Single();
+        Assert.Equal("", field.Text);
+        field.Ended!("1500");
+        Assert.Equal("999", field.Text);
+        field.Ended!("x");
+        field.Ended!("-5");
+        Assert.Equal("0", field.Text);
+        field.Ended!("77");
+        game.Click("Play");
+        game.Advance(6);
+        Assert.Equal(77, game.Get<IGameModel>().Game!.Board.Seed);
+        Assert.IsType<DebugPlayInfoScreen>(game.TopScreen);
+    }
+
     static void SetDebugMode() => SDK.RemoteConfig.SetLocalOverrides("""{ "debug": { "enabled": true } }""");
 
     /// <summary>The names of the tabs.</summary>
