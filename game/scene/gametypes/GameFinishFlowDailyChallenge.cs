@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Halvark.UI;
 
@@ -5,7 +6,8 @@ namespace Tiles;
 
 /// <summary>Turns a won level into a piece of its scrapbook, and puts aside what the piece has earned.</summary>
 public sealed class GameFinishFlowDailyChallenge(
-    INavigation navigation, IDailyChallengeModel dailyChallengeModel, DailyChallengeRewards rewards, IGameEventLogger gameEventLogger) : IGameFinishFlow
+    INavigation navigation, IDailyChallengeModel dailyChallengeModel, DailyChallengeRewards rewards, IGameEventLogger gameEventLogger, IGameModel gameModel)
+    : IGameFinishFlow
 {
     public void FinishGame(GameFinishData data)
     {
@@ -19,9 +21,17 @@ public sealed class GameFinishFlowDailyChallenge(
         }
 
         if (data.Result != GameCompletionResult.LossRevivable) gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
+        ShowResult(data.Result, levelType).Forget();
+    }
+
+    async Task ShowResult(GameCompletionResult result, string? levelType)
+    {
+        var (game, isVictory) = (gameModel.Game, result == GameCompletionResult.Victory);
+        if (!isVictory) await Wait.GameSeconds(GameFinishFlowMap.LossPause);
+        if (gameModel.Game != game) return;
         navigation.Push<DailyChallengeResultScreen, DailyChallengeResultIntent>(
-            new() { CompletionResult = data.Result, LevelType = levelType, ShouldReturnToMap = isVictory });
-        if (!isVictory) LogLossShown(data.Result);
+            new() { CompletionResult = result, LevelType = levelType, ShouldReturnToMap = isVictory });
+        if (!isVictory) LogLossShown(result);
     }
 
     /// <summary>The last piece of a picture earns what the whole picture pays; where the pieces pay, each earns its own.</summary>

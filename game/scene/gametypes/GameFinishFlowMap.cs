@@ -17,7 +17,7 @@ public sealed class GameFinishFlowMap(
     CoinsForWinsHandler coinsForWinsHandler) : IGameFinishFlow
 {
     /// <summary>The player sees the full hand before the result comes.</summary>
-    const double LossPause = 0.4;
+    internal const double LossPause = 0.4;
 
     public void FinishGame(GameFinishData data)
     {
