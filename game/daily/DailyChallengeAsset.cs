@@ -1,5 +1,4 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles;
 
@@ -21,7 +20,7 @@ public sealed class DailyChallengeAsset : IAssetBundleReportFullInfo
     public IReadOnlyList<Sprite?> PictureSprites { get; init; } = [];
 
     /// <summary>Announces the scrapbook. Null: the usual popup.</summary>
-    public ITemplate<UIScreenWithoutIntent>? DcPopupTheme { get; init; }
+    public ITemplate<NewDailyChallengeMessageScreen>? DcPopupTheme { get; init; }
 
     /// <summary>On the map. Null: the usual button.</summary>
     public ITemplate<Component>? DcButton { get; init; }
@@ -37,7 +36,7 @@ public sealed class DailyChallengeAsset : IAssetBundleReportFullInfo
     {
         GameBackgroundSprite = reader.Sprite("background"),
         PictureSprites = reader.List("pictures", reader.Sprite),
-        DcPopupTheme = reader.Template<UIScreenWithoutIntent>("popup"),
+        DcPopupTheme = reader.Template<NewDailyChallengeMessageScreen>("popup"),
         DcButton = reader.Template<Component>("button"),
         DcScrapbookButton = reader.Template<Component>("scrapbookButton"),
     };

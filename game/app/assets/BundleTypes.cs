@@ -11,6 +11,7 @@ static class BundleTypes
         types.Add(ThemeAsset.AssetName, ThemeAsset.Read);
         types.Add(TileGameCategoryBundle.NameForAssetInBundle, TileGameCategoryBundle.Read);
         types.Add(DailyChallengeAsset.NameForAssetInBundle, DailyChallengeAsset.Read);
+        types.Add(nameof(NewDailyChallengeMessageScreen), NewDailyChallengeMessageScreen.Read);
 
         // Parts of offers, which name what they show as the catalogue does.
         types.Add("TileLabelOfferContainer", r => new TileLabelOfferContainerComponent

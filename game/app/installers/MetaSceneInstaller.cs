@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles;
 
@@ -7,6 +8,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
 {
     public void Install(Container container)
     {
+        container.Single<UiScreenPrefabProviderFromDailyChallengeAssetBundles>().As<IUIScreenPrefabProvider>().OnlyInto<UiScreenPrefabProviderFromProviders>();
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
             HomeScreen.Template,
             ScrapbookScreen.Template,

@@ -10,7 +10,10 @@ public abstract class BaseDailyChallengeInvitation<TIntent> : UIScreen<TIntent> 
     const float PictureScale = 0.8f;
 
     [Service] readonly Container container = null!;
-    SceneObject picturePlace = null!;
+
+    /// <summary>Null in the look of a scrapbook, which brings pictures of its own.</summary>
+    SceneObject? picturePlace;
+
 
     [field: Service]
     protected IDailyChallengeModel DailyChallengeModel { get; } = null!;
@@ -48,15 +51,15 @@ public abstract class BaseDailyChallengeInvitation<TIntent> : UIScreen<TIntent> 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        if (DailyChallengeModel.CurrentScrapbook is { } scrapbook) ShowPicture(scrapbook);
+        if (picturePlace != null && DailyChallengeModel.CurrentScrapbook is { } scrapbook) ShowPicture(scrapbook, picturePlace);
         TileGameAnalytics.LogScreenShown(ScreenName);
     }
 
-    void ShowPicture(Scrapbook scrapbook)
+    void ShowPicture(Scrapbook scrapbook, SceneObject place)
     {
         var index = scrapbook.CurrentPictureIndex;
         if (scrapbook.GetPictureModels().ElementAtOrDefault(index) is not { Sprite: not null } model) return;
-        picturePlace.DestroyChildren();
-        container.Instantiate(DailyChallengePicture.Template, picturePlace).SetModel(index, model);
+        place.DestroyChildren();
+        container.Instantiate(DailyChallengePicture.Template, place).SetModel(index, model);
     }
 }

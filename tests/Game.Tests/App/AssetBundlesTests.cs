@@ -83,6 +83,26 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void A_scrapbook_is_announced_in_its_own_look()
+    {
+        BundleTypes.Register(host.App.DataTypes);
+        Offer("coast");
+        Serve("coast", ("records/DailyChallengeAsset.json", """{"type": "DailyChallengeAsset", "popup": "News"}"""), ("trees/News.json", """
+            {"name": "News", "components": [{"type": "NewDailyChallengeMessageScreen", "description": "text"}], "children": [
+              {"id": "text", "components": [{"type": "Label"}, {"type": "LocalisedLabel"}]},
+              {"components": [{"type": "Button", "clicked": "CloseToDc"}]}]}
+            """));
+        host.Complete(manager.DownloadBundle("coast"));
+        var assets = new DailyChallengeAssetProviderAssetBundles(manager);
+        var scrapbook = TestScrapbook.Of(new TestScrapbook.FixedClock(DateTime.Now));
+        scrapbook.Data.AssetBundleMain = "coast";
+        var screens = new UiScreenPrefabProviderFromDailyChallengeAssetBundles(Fake.Of<IDailyChallengeModel>(scrapbook), assets);
+
+        Assert.NotNull(screens.GetPrefabFor<NewDailyChallengeMessageScreen>()!.Create().Description);
+        Assert.Null(screens.GetPrefabFor<DailyChallengeReminderScreen>());
+    }
+
+    [Fact]
     public void Screens_of_a_themed_event_come_out_of_its_bundle()
     {
         Offer("snow");
