@@ -27,6 +27,35 @@ public static class Numbers
             SmoothDamp(from.Y, to.Y, ref speed.Y, time, delta),
             SmoothDamp(from.Z, to.Z, ref speed.Z, time, delta));
 
+    /// <summary>The vector at length 1; a vector without a length stays without.</summary>
+    public static Vector3 Direction(Vector3 vector)
+    {
+        var length = vector.Length();
+        return length > 1e-5f ? vector / length : Vector3.Zero;
+    }
+
+    /// <summary>From 0 to 180; 0 when one of them has no length.</summary>
+    public static float DegreesBetween(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * (180 / MathF.PI);
+    }
+
+    /// <summary>Turns evenly from one direction to the other, while the length changes evenly too.</summary>
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float part)
+    {
+        var (start, end) = (Direction(from), Direction(to));
+        var angle = DegreesBetween(start, end) * (MathF.PI / 180);
+        if (angle < 1e-3f) return Vector3.Lerp(from, to, part);
+
+        // To the opposite any way is as short: what lies on the ground stays there.
+        var axis = Vector3.Cross(start, end);
+        if (axis.Length() < 1e-3f) axis = Vector3.UnitY - start * start.Y;
+        if (axis.Length() < 1e-3f) axis = Vector3.UnitX;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), angle * part);
+        return Vector3.Transform(start, turn) * float.Lerp(from.Length(), to.Length(), part);
+    }
+
     /// <summary>Turns about z, then x, then y.</summary>
     public static Quaternion Turn(Vector3 degrees)
     {
