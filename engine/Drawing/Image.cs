@@ -91,7 +91,7 @@ public class Image : Visual
     /// <summary>Side by side with the other pictures of a screen that appears.</summary>
     void PaintAhead()
     {
-        if (IsRunning && Shown is { Source: null } shown) Ambient.Get<Renderer>().Prepare(shown);
+        if (IsRunning) Shown?.PaintAhead();
     }
 
     static float Smaller(Vector2 v) => MathF.Min(v.X, v.Y);

@@ -15,6 +15,7 @@ public sealed class NavigationHelper(
     DailyGiftFlow dailyGiftFlow,
     DailyChallengeUnlocker dailyChallengeUnlocker,
     DailyChallengePopups dailyChallengePopups,
+    IDailyChallengeModel dailyChallengeModel,
     AppEvents appEvents) : INavigationHelper
 {
     public const string ReasonMapAnimation = "block_reason_map_animation";
@@ -60,10 +61,13 @@ public sealed class NavigationHelper(
         await home.OpenTask;
     }
 
-    Task OpenScrapbook(int scrapbookId)
+    async Task OpenScrapbook(int scrapbookId)
     {
+        // The cover closes meanwhile.
+        var scrapbook = dailyChallengeModel.GetScrapbook(scrapbookId) ?? dailyChallengeModel.CurrentScrapbook;
+        foreach (var picture in scrapbook?.GetPictureModels() ?? []) picture.Sprite?.PaintAhead();
         navigation.PopToRoot();
-        return navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
+        await navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
     }
 
     /// <summary>At most one of them comes.</summary>

@@ -9,6 +9,7 @@ var benchmarks = new Dictionary<string, Action>
     ["tests"] = TestBenchmark.Run,
     ["work"] = FrameBenchmark.MeasureWork,
     ["map"] = MapBenchmark.Run,
+    ["scrapbook"] = ScrapbookBenchmark.Run,
     ["drawing"] = FrameBenchmark.MeasureDrawing,
     ["memory"] = MemoryBenchmark.Run,
     ["start"] = StartBenchmark.Run,
@@ -31,7 +32,7 @@ static bool Measure(string name)
     var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), [name]);
 
     // With a driver that draws nothing only our own work is left. It reads the variable when its process starts.
-    if (name is "work" or "map") start.Environment["GALLIUM_NOOP"] = "1";
+    if (name is "work" or "map" or "scrapbook") start.Environment["GALLIUM_NOOP"] = "1";
     using var benchmark = Process.Start(start)!;
     benchmark.WaitForExit();
     return benchmark.ExitCode == 0;

@@ -6,27 +6,14 @@ namespace Tiles;
 /// <summary>A piece cut out of a picture. It fits among its neighbours however much is cut off at its edges.</summary>
 /// <param name="place">In the frame of the picture, as parts of the frame's size.</param>
 /// <param name="frame">The size of that frame, which the picture covers.</param>
-sealed class PicturePiece(Rect place, Vector2 frame) : Visual
+sealed class PicturePiece(Rect place, Vector2 frame) : Image
 {
-    Sprite? picture;
-
-    public Sprite? Picture
-    {
-        get => picture;
-        set
-        {
-            if (picture == value) return;
-            picture = value;
-            MarkChanged();
-        }
-    }
-
     protected override void Build(MeshBuilder mesh)
     {
-        if (picture == null) return;
-        mesh.Show(picture);
+        if (Sprite == null) return;
+        mesh.Show(Sprite);
         var area = Object.Box.Rect;
-        var whole = frame / picture.Size;
+        var whole = frame / Sprite.Size;
         whole /= MathF.Max(whole.X, whole.Y);
         var size = area.Size / frame * whole;
         var corner = new Vector2(0.5f) + (place.Center - new Vector2(0.5f)) * whole - size / 2;

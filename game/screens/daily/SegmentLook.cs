@@ -143,7 +143,7 @@ sealed class SegmentLook : Component
 
     public IReadOnlyList<SceneObject> Parts { get; }
 
-    public Sprite? Picture { set => piece.Picture = paleCopy.Picture = value; }
+    public Sprite? Picture { set => piece.Sprite = paleCopy.Sprite = value; }
 
     public LocalisedLabel Timer { get; } = new();
 
