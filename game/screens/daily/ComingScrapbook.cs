@@ -10,7 +10,7 @@ sealed class ComingScrapbook : Component
     readonly Label time = Texts.Heading(64);
     [Service] readonly IDailyChallengeModel dailyChallengeModel = null!;
     [Service] readonly IDateTimeProvider dateTimeProvider = null!;
-    SceneObject clock = null!;
+    SceneObject clock = null!, locked = null!;
     DateTime nextLook;
 
     public static SceneObject Create(ComingScrapbook coming) => new("Coming")
@@ -27,7 +27,12 @@ sealed class ComingScrapbook : Component
                 Children =
                 [
                     new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(-116) }, Components = [new Image { Color = Color.Parse("#E2E0F2") }] },
-                    coming.clock = new("Clock") { Box = { Size = default }, Children = [Pieces.Picture(Art.Clock, 150, position: new(0, 70)), Texts.Place(coming.time, null, Anchors.Center, new(520, 90), new(0, -70))] },
+                    coming.locked = Pieces.Picture(Art.Lock, 150),
+                    coming.clock = new("Clock")
+                    {
+                        Box = { Size = default },
+                        Children = [Pieces.Picture(Art.Clock, 150, position: new(0, 70)), Texts.Place(coming.time, null, Anchors.Center, new(520, 90), new(0, -70))],
+                    },
                     Pieces.Picture(Art.Tape, 60).At(Anchors.MiddleAt(0.5f, 1), 0, -44),
                 ],
             },
@@ -40,7 +45,7 @@ sealed class ComingScrapbook : Component
         if (dateTimeProvider.CurrentDateTime < nextLook) return;
         nextLook = dateTimeProvider.CurrentDateTime.AddSeconds(1);
         var start = dailyChallengeModel.NextScrapbookStart;
-        clock.Active = start != null;
+        (clock.Active, locked.Active) = (start != null, start == null);
         if (start != null) time.Text = TimeFormatHelper.FormatScrapbookTime(start.Value - dateTimeProvider.CurrentDateTime);
     }
 }

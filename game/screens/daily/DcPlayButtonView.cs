@@ -25,6 +25,7 @@ public sealed class DcPlayButtonView : Component
             [DcPlayButtonState.RewardedNoInternet] = new(offline),
         };
         button.Add(this);
+        button.Get<HalvarkButton>()!.Clicked += OnDcPlayButtonClicked;
 
         SceneObject Sign(Sprite sprite)
         {
@@ -48,6 +49,8 @@ public sealed class DcPlayButtonView : Component
 
     protected override void OnDestroyed() => rewardedVideoStateProvider.StateUpdated -= ShowAdvert;
 
+    void OnDcPlayButtonClicked() => DailyChallengeButtonsAnalytics.SendPlayButtonWasClickedAnalyticEvent(segmentState, rewardedVideoStateProvider.State);
+
     void ShowAdvert(RewardedVideoState state)
     {
         var shown = segmentState != DailyChallengeSegmentState.Unlockable ? DcPlayButtonState.NonRewarded : state switch
@@ -58,6 +61,9 @@ public sealed class DcPlayButtonView : Component
             _ => throw new ArgumentOutOfRangeException(nameof(state), state, null),
         };
         rewardedState.SetState(shown);
+
+        var isOff = segmentState == DailyChallengeSegmentState.LockedWithTimer || shown is DcPlayButtonState.RewardedLoading or DcPlayButtonState.RewardedNoInternet;
+        label.Get<Label>()!.Outline = (isOff ? ButtonStyle.Off : ButtonStyle.Green).Outline;
 
         // The text makes room for the sign.
         var room = shown == DcPlayButtonState.NonRewarded ? 0 : 110;

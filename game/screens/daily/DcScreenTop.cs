@@ -19,7 +19,10 @@ public sealed class DcScreenTop : Component
     public DcScreenTop(Action showPrevious, Action showNext)
     {
         (leftArrow, rightArrow) = (new("Previous", Back, showPrevious), new("Next", Next, showNext));
-        progress.Object.Add(new SceneObject("Value") { Box = { Anchors = Anchors.Fill }, Components = [Texts.Value(34), percentageParams] });
+        var percentage = Texts.Value(34);
+        percentage.Outline = new(Inks.Ink);
+        progress.Object.Add(new SceneObject("Value") { Box = { Anchors = Anchors.Fill }, Components = [percentage, percentageParams] });
+        progress.Object.Active = false;
         scrapbookTimerText.Color = Inks.SecondInk;
         scrapbookTimerText.Align = Anchors.Left;
         var timer = new SceneObject("Time Left")
@@ -38,6 +41,7 @@ public sealed class DcScreenTop : Component
             Components = [this],
             Children =
             [
+                new("Edge") { Box = { Anchors = Anchors.FillBottom, Size = new(0, 4) }, Components = [new Image { Color = Color.Parse("#DCB988") }] },
                 new("Ribbon")
                 {
                     Box = { Anchors = Anchors.Top, Size = new(700, 142), Position = new(0, -34) },
@@ -76,6 +80,7 @@ public sealed class DcScreenTop : Component
     /// <param name="part">0 to 1.</param>
     public void SetScrapbookProgress(float part)
     {
+        progress.Object.Active = true;
         progress.SetTo(part);
         percentageParams.Set("Param0", $"{(int)(part * 100):00}");
     }

@@ -15,6 +15,7 @@ sealed class ScrapbookPictures : Component
     public ScrapbookPictures()
     {
         var content = Column("Content", cells, coming);
+        coming.Active = false;
         scroller = new(content);
         scroller.Object.Add(this);
     }

@@ -43,6 +43,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
                 screen.screenHeader.Object,
                 new("Scraps") { Box = { Size = default, Position = new(0, 400) }, Components = [screen.scraps, screen.scrapbookAnimator] },
                 screen.navigationButtons.Object,
+                screen.scrapbookEnded = Texts.Place(Texts.Sentence(40), "daily_challenge/more_adventures_soon", Anchors.Bottom, new(720, 150), new(80, 44)),
             ],
         };
     });
@@ -61,7 +62,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
     [Service] readonly Blocks blocks = null!;
     DcScreenTop screenHeader = null!;
     NavigationButtons navigationButtons = null!;
-    SceneObject moreAdventures = null!;
+    SceneObject moreAdventures = null!, scrapbookEnded = null!;
     DailyChallengeSegmentState currentSegmentState = DailyChallengeSegmentState.Locked;
     DateTime lastTimeUpdateDate;
 
@@ -113,7 +114,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
     async Task TryOpenCurrentScrapbook()
     {
         blocks.PlayDailyChallengeBlock.Block(ScreenInitializationBlock);
-        navigationButtons.SetState(NavigationButtonsStates.EmptyScrapbook);
+        SetBar(NavigationButtonsStates.EmptyScrapbook);
         ShowPages();
         screenHeader.SetState(DcHeaderStates.PastScrapbook);
         screenHeader.SetCaptionLocalizeKey(null);
@@ -147,7 +148,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
             dailyChallengeModel.GiveExpiredRewards();
             scrapbook.IsPlayerNotified = true;
             moreAdventures.Active = false;
-            if (IsCurrentScrapbookDisplayed) navigationButtons.SetState(scrapbook.AllSegmentsPassed ? NavigationButtonsStates.DailyChallengeCompleted : NavigationButtonsStates.DailyChallenge);
+            if (IsCurrentScrapbookDisplayed) SetBar(scrapbook.AllSegmentsPassed ? NavigationButtonsStates.DailyChallengeCompleted : NavigationButtonsStates.DailyChallenge);
             InitializeHeader(scrapbook);
 
             var updatedPicture = await pictures.InitializePictures();
@@ -255,14 +256,14 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         if (DisplayedScrapbook is not { } scrapbook) return;
         if (!IsCurrentScrapbookDisplayed)
         {
-            navigationButtons.SetState(NavigationButtonsStates.PastScrapbook);
+            SetBar(NavigationButtonsStates.PastScrapbook);
             return;
         }
 
         currentSegmentState = scrapbook.AllSegmentsPassed
             ? DailyChallengeSegmentState.Completed
             : models[scrapbook.CurrentPictureIndex].Segments[scrapbook.CurrentSegmentInPicture].State;
-        navigationButtons.SetState(currentSegmentState switch
+        SetBar(currentSegmentState switch
         {
             DailyChallengeSegmentState.Locked => NavigationButtonsStates.DailyChallengeLocked,
             DailyChallengeSegmentState.Completed => NavigationButtonsStates.DailyChallengeCompleted,
@@ -286,6 +287,13 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         });
     }
 
+    /// <summary>Where nothing more can be played, the bar tells what comes.</summary>
+    void SetBar(NavigationButtonsStates state)
+    {
+        navigationButtons.SetState(state);
+        scrapbookEnded.Active = state is NavigationButtonsStates.DailyChallengeLocked or NavigationButtonsStates.DailyChallengeCompleted;
+    }
+
     void ShowTimeOnPlayButton(string time)
     {
         navigationButtons.SetButtonLocalizeKey(NavigationButtonType.PlayChallenge, "2.02/daily_challenge/play_button_timer_template");
@@ -303,7 +311,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         }
         while (!isOver);
         ShowPages();
-        navigationButtons.SetState(NavigationButtonsStates.PastScrapbook);
+        SetBar(NavigationButtonsStates.PastScrapbook);
         screenHeader.SetRightArrowAttractUser(true);
     }
 
