@@ -41,7 +41,7 @@ public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileG
 
     public async Task<bool> ShowInterstitialAsync(string placement)
     {
-        var isShown = await Show(() => IsInterstitialAllowed ? ShowInterstitial(placement).Task : Task.FromResult(false));
+        var isShown = await Show(() => IsInterstitialAllowed || placement == Placements.AlwaysShow ? ShowInterstitial(placement).Task : Task.FromResult(false));
         if (isShown) InterstitialAdWatched?.Invoke(true);
         return isShown;
     }

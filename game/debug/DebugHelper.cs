@@ -14,6 +14,7 @@ public sealed class DebugHelper(
     IGameModel gameModel,
     TileGameAdManager adManager,
     IDailyChallengeModel dailyChallengeModel,
+    TileGameCategorySetManager categorySetManager,
     IDateTimeProvider clock)
 {
     public int MaxLevelWon => records.MaxLevelNumberWon;
@@ -34,10 +35,11 @@ public sealed class DebugHelper(
             return;
         }
 
-        var won = Math.Min(levelNumber, levelsCount);
+        var (won, unlockedBefore) = (Math.Min(levelNumber, levelsCount), records.MaxMapLevelUnlocked);
         records.AddRecord(won, isVictory: true);
         rewardsModel.MaxLevelNumberRewarded = won;
         records.LastLevelUnlockShown = won;
+        categorySetManager.SetDebugPassedLevels(unlockedBefore, won);
         if (won >= TileGameConfig.Tutorial2Config.LevelNumber) tutorialHelper.WasTutorialShown = true;
         foreach (var unlocker in powerUpsUnlockerProvider.AllUnlockers) unlocker.TryToUnlockBasedOnLevel(won + 1);
     }
@@ -56,6 +58,7 @@ public sealed class DebugHelper(
         scrapbook.ProgressStateData.Drop();
         scrapbook.ProgressStateData.OverrideCompletionDates(Enumerable.Repeat(clock.CurrentDateTime.Date.AddDays(-1), Math.Clamp(count, 0, scrapbook.Length)));
         scrapbook.LastFocusedPictureIndex = scrapbook.CurrentPictureIndex;
+        ScrapbookScreenData.SavePreviousScreenData(scrapbook.GetPictureModels(), scrapbook.Id);
         ScrapbookScreenData.SavePreviousScreenData(scrapbook.GetPictureModels(), scrapbook.Id);
     }
 

@@ -1,8 +1,12 @@
+using Engine;
+
 namespace Tiles;
 
 public sealed class BoostersCheats(
     BoostersProvider boostersProvider, BoostersUnlockerProvider boostersUnlockerProvider, PregameBoosterApplier pregameBoosterApplier, IInventory inventory)
 {
+    bool isBoosterAnimationPlaying;
+
     /// <summary>How many icons the transform booster replaces. It counts until the settings are read again.</summary>
     public int TransformBoosterTileIconCount
     {
@@ -18,7 +22,24 @@ public sealed class BoostersCheats(
         foreach (var booster in boostersProvider.AllBoosters) boostersUnlockerProvider.Get(booster)?.Unlock();
     }
 
-    public Task ApplyBooster(string[] boosterTypes) => pregameBoosterApplier.ApplyPregameBoosters(boosterTypes);
+    /// <summary>In the game that runs, with a booster that is added for it.</summary>
+    public async Task ApplyBooster(string boosterType)
+    {
+        if (isBoosterAnimationPlaying)
+        {
+            Log.Warning("Booster animation is still playing");
+            return;
+        }
 
-    public void AddBoostersToInventory(string boosterType, int count) => inventory.Add(boosterType, count);
+        isBoosterAnimationPlaying = true;
+        try
+        {
+            inventory.Add(boosterType, 1);
+            await pregameBoosterApplier.ApplyPregameBoosters([boosterType]);
+        }
+        finally
+        {
+            isBoosterAnimationPlaying = false;
+        }
+    }
 }

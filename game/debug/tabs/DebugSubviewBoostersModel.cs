@@ -1,8 +1,11 @@
+using Engine;
+using Halvark.UI;
 using Halvark.UI.DebugElements;
 
 namespace Tiles;
 
-public sealed class DebugSubviewBoostersModel(DebugInputProcessingHelper inputHelper, BoostersCheats boostersCheats) : IDebugSubviewModel
+public sealed class DebugSubviewBoostersModel(
+    DebugInputProcessingHelper inputHelper, BoostersCheats boostersCheats, IGameModel gameModel, INavigation navigation) : IDebugSubviewModel
 {
     public DebugSubviewOrderInTab OrderInTab => DebugSubviewOrderInTab.Boosters;
 
@@ -15,11 +18,24 @@ public sealed class DebugSubviewBoostersModel(DebugInputProcessingHelper inputHe
         List<IElementModel> lines = [Lines.Gap, Lines.Text("Pre-Game Boosters"), Lines.Button("Unlock All pre-game boosters", boostersCheats.UnlockAllBoosters)];
         if (UnlockConfigs?.TransformUnlockerConfig is { Enabled: true })
         {
-            lines.Add(inputHelper.Count("Tile Transform", BoosterConstants.BoosterTransform));
+            AddBooster("Tile Transform", BoosterConstants.BoosterTransform);
             lines.Add(Lines.Number("Icons number to Transform", boostersCheats.TransformBoosterTileIconCount, count => boostersCheats.TransformBoosterTileIconCount = count));
         }
 
-        if (UnlockConfigs?.DestructionUnlockerConfig is { Enabled: true }) lines.Add(inputHelper.Count("Tile Destruction", BoosterConstants.BoosterDestruction));
+        if (UnlockConfigs?.DestructionUnlockerConfig is { Enabled: true }) AddBooster("Tile Destruction", BoosterConstants.BoosterDestruction);
         return lines;
+
+        void AddBooster(string name, string type)
+        {
+            if (gameModel.Game != null) lines.Add(Lines.Button($"Apply {name}", () => Apply(type)));
+            lines.Add(inputHelper.Count(name, type));
+        }
+    }
+
+    /// <summary>The board must be seen.</summary>
+    void Apply(string type)
+    {
+        navigation.PopTo<GameScreen>();
+        boostersCheats.ApplyBooster(type).Forget();
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Halvark;
 using Halvark.LiveOpsClient;
+using InputField = Halvark.UI.DebugElements.InputField;
 
 namespace Tiles.Tests;
 
@@ -122,6 +123,31 @@ public class TimedEventTests
         Assert.Equal(mechanics.CollectedGoldenTilesOnLevel, progress.Goals.Sum(goal => goal.Collected));
 
         string Icons() => string.Join(' ', played.Board.Select(tile => tile.TileIcon).Order());
+    }
+
+    [Fact]
+    public void Testers_set_what_was_collected_and_move_between_goals()
+    {
+        using var game = RunningGame.With(Offer(Golden(8)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        var facade = game.Get<GoldenTileFacade>();
+        var (collected, goal) = game.Get<IDebugViewModel[]>().OfType<DebugViewLiveOpsModel>().Single().GetView().OfType<InputField>().ToArray() is [var first, var second] ? (first, second) : default;
+        collected.OnEndEditHandler!("5");
+        collected.OnEndEditHandler!("6");
+        Assert.Equal(6, facade.Mechanics.CollectedGoldenTilesOnLevel);
+        Assert.Contains(game.TopScreen.Object.Below<Label>(), label => label.Text == "6/3");
+
+        goal.OnEndEditHandler!("0");
+        goal.OnEndEditHandler!("9");
+        Assert.Equal(0, facade.EventsManager.ActiveEvent!.ActiveGoalIndex);
+        goal.OnEndEditHandler!("2");
+        Assert.Equal(1, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
+        goal.OnEndEditHandler!("1");
+        Assert.Equal(0, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
     }
 
     static LiveOpsEventsManager Express(RunningGame game) => game.Get<LevelExpressFacade>().EventsManager;
