@@ -10,6 +10,9 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
 
     public void Install(Container container)
     {
+        var editorConfig = new EditorConfig();
+        if (!container.IsValidating) editorConfig.ChangeSave();
+        container.Instance(editorConfig);
         container.Install(new TileGameConfigInstaller());
         container.Install(new ConfigsInstaller());
         container.Single<GameServerConfigLoadHelper>().As<GameServerConfigLoadHelper, IInitializable>().Eager();
@@ -86,7 +89,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<DateTimeProvider>().As<IDateTimeProvider>();
         container.Single<ConfigurableTickableManager>().As<ConfigurableTickableManager, ITickable>();
         container.Single<EverySecondTickable>().As<EverySecondTickable, IInitializable, IDisposable>();
-        container.Install(new NetworkStateInstaller());
+        container.Install(new NetworkStateInstaller(editorConfig.EditorNetworkStateConfig));
         container.Install(new TilesInventoryInstaller());
         container.Single<TileIconsContainer>();
         container.Single<TileTransformBoosterIconData>();

@@ -4,7 +4,12 @@ using Halvark.UI;
 namespace Tiles;
 
 public sealed class GameSceneInitializer(
-    GameProcess gameProcess, SceneActivationContextContainer sceneActivationContextContainer, INavigation navigation, ISceneLoader sceneLoader)
+    GameProcess gameProcess,
+    SceneActivationContextContainer sceneActivationContextContainer,
+    INavigation navigation,
+    ISceneLoader sceneLoader,
+    EditorConfig editorConfig,
+    IEditorLevelProvider editorLevelProvider)
     : BaseSceneInitializer(navigation, sceneLoader)
 {
     public override void Initialize()
@@ -17,7 +22,8 @@ public sealed class GameSceneInitializer(
     {
         if (activationContext.GameSceneActivationContextData is not { } data)
             throw new InvalidOperationException("The game scene was opened without a game.");
-        gameProcess.PlayGame(data.GameModelData, data.GameType);
+        var wanted = editorConfig.CustomLevelType is { } type ? editorLevelProvider.GetLevelByType(type) : null;
+        gameProcess.PlayGame(wanted == null ? data.GameModelData : data.GameModelData with { Level = wanted }, data.GameType);
     }
 
     /// <summary>A frame later, when all services of the scene listen.</summary>

@@ -1,8 +1,14 @@
+using Engine;
+
 namespace Tiles;
 
 /// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so.</summary>
 public sealed class PowerUpUnlocker : IPowerUpUnlocker
 {
+    const string UnlockedKey = "powerUpUnlocked_";
+    const string WasUnlockedKey = "was_powerup_unlocked_";
+    const string ReceivedFreePowerUpsKey = "kvq_has_received_free_powerups_";
+
     readonly IInventory inventory;
     readonly IGameModel gameModel;
     readonly PreferenceValueBool isUnlocked;
@@ -14,9 +20,9 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
         this.inventory = inventory;
         this.gameModel = gameModel;
         Type = type;
-        isUnlocked = new($"powerUpUnlocked_{type}");
-        wasUnlocked = new($"was_powerup_unlocked_{type}");
-        hasReceivedFreePowerUps = new($"kvq_has_received_free_powerups_{type}");
+        isUnlocked = new(UnlockedKey + type);
+        wasUnlocked = new(WasUnlockedKey + type);
+        hasReceivedFreePowerUps = new(ReceivedFreePowerUpsKey + type);
         gameProcess.GameStarted += OnGameStarted;
     }
 
@@ -29,6 +35,12 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
     public PowerUpUnlockerConfig UnlockerConfig => TileGameConfig.PowerUpUnlockers.GetUnlocker(Type);
 
     static bool AreTutorialsEnabled => TileGameConfig.PowerUpTutorialConfig.TutorialEnabled;
+
+    /// <summary>As if the player had never had it. To be called before the unlocker is made.</summary>
+    public static void Forget(string type)
+    {
+        foreach (var key in (string[])[UnlockedKey, WasUnlockedKey, ReceivedFreePowerUpsKey]) App.Current.Preferences.Delete(key + type);
+    }
 
     public void Unlock()
     {

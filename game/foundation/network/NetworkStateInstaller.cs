@@ -2,7 +2,13 @@ using Engine;
 
 namespace Tiles;
 
-public sealed class NetworkStateInstaller : IInstaller
+public sealed class NetworkStateInstaller(EditorNetworkStateConfig editorConfig) : IInstaller
 {
-    public void Install(Container container) => container.Single<EngineNetworkStateProvider>().As<INetworkStateProvider>();
+    public void Install(Container container)
+    {
+        var real = container.Single<EngineNetworkStateProvider>().As<INetworkStateProvider>();
+        if (!editorConfig.IsEnabled) return;
+        real.OnlyInto<EditorNetworkStateProvider>();
+        container.Single<EditorNetworkStateProvider>().As<INetworkStateProvider>().With(editorConfig).NotInto<EditorNetworkStateProvider>();
+    }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 
 namespace Tiles;
@@ -11,7 +12,7 @@ public sealed class LiveOpsEventUnlocker(
 
     static readonly TimeSpan MinimumTimeForEventToUnlock = TimeSpan.FromMinutes(30);
 
-    readonly PreferenceValueInt lastEventIdIntroWasShowed = new($"last_{eventTypeKey}_event_id_intro_was_showed");
+    readonly PreferenceValueInt lastEventIdIntroWasShowed = new(IntroKey(eventTypeKey));
     readonly PreferenceValueString versionWhenIntroWasIntroduced = new($"version_when_{eventTypeKey}_intro_was_introduced", DefaultVersion);
     LiveOpsEventModel? activeEvent;
 
@@ -35,6 +36,13 @@ public sealed class LiveOpsEventUnlocker(
         if (IsUnlocked && IsEventUnlocked) EventUnlocked?.Invoke();
     }
 
+    /// <summary>As if the player had met no event of this kind. To be called before anybody asks for them.</summary>
+    public static void Forget(string eventTypeKey)
+    {
+        App.Current.Preferences.Delete(IntroKey(eventTypeKey));
+        SimpleStorage.Instance.Delete(eventTypeKey);
+    }
+
     public async Task TryUnlock()
     {
         if (!IsUnlocked || activeEvent is not { } unlocked) return;
@@ -54,4 +62,6 @@ public sealed class LiveOpsEventUnlocker(
         lastEventIdIntroWasShowed.Value = unlocked.Id;
         EventUnlocked?.Invoke();
     }
+
+    static string IntroKey(string eventTypeKey) => $"last_{eventTypeKey}_event_id_intro_was_showed";
 }

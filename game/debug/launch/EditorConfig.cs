@@ -1,0 +1,47 @@
+using System.Globalization;
+using Engine;
+using Halvark;
+
+namespace Tiles;
+
+/// <summary>What a developer wants of one run of the game, said in launch arguments.</summary>
+public sealed class EditorConfig
+{
+    /// <summary>Begins anew.</summary>
+    public bool ClearSaveOnPlay { get; } = Has("clear_save");
+
+    /// <summary>The levels before it are won; 0 when the player goes on where he was.</summary>
+    public int StartFromLevel { get; } = int.TryParse(CommandLine.Get("start_from_level"), NumberStyles.None, CultureInfo.InvariantCulture, out var level) ? level : 0;
+
+    /// <summary>The power-ups are locked again, and explained when they open.</summary>
+    public bool ResetPowerupTutorials { get; } = Has("reset_powerups");
+
+    /// <summary>Timed events begin with their intros.</summary>
+    public bool ResetLiveOpsEvents { get; } = Has("reset_events");
+
+    /// <summary>Levels that are entered from the map give way to the built-in one of this kind, see <see cref="LevelTypeVariation"/>.</summary>
+    public string? CustomLevelType { get; } = CommandLine.Get("level_type");
+
+    public EditorNetworkStateConfig EditorNetworkStateConfig { get; } = CommandLine.Get("network") switch
+    {
+        "on" => new() { IsEnabled = true, NetworkStateOverride = NetworkState.Connected },
+        "off" => new() { IsEnabled = true, NetworkStateOverride = NetworkState.NotConnected },
+        _ => new(),
+    };
+
+    /// <summary>To be called before anything reads the player's progress.</summary>
+    public void ChangeSave()
+    {
+        if (ClearSaveOnPlay)
+        {
+            App.Current.Preferences.DeleteAll();
+            SimpleStorage.Instance.DeleteAll();
+        }
+
+        if (StartFromLevel > 0) _ = new Records { MaxLevelNumberWon = StartFromLevel - 1, LastLevelUnlockShown = StartFromLevel };
+        foreach (var type in ResetPowerupTutorials ? PowerUpConstants.PowerUps : []) PowerUpUnlocker.Forget(type);
+        foreach (var type in ResetLiveOpsEvents ? LiveOpsEventTypes.ByPriority : []) LiveOpsEventUnlocker.Forget(type);
+    }
+
+    static bool Has(string argument) => CommandLine.Get(argument) != null;
+}
