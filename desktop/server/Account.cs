@@ -11,6 +11,9 @@ sealed class Account
 
     public string Token { get; init; } = "";
 
+    /// <summary>Scrapbooks are counted from it. Null until the first session.</summary>
+    public DateOnly? FirstDay { get; set; }
+
     /// <summary>Rewards that the game has not consumed yet.</summary>
     public List<UserReward> Grants { get; init; } = [];
 

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Newtonsoft.Json.Linq;
 
 namespace Desktop;
@@ -22,8 +21,7 @@ sealed class BundlesEndpoint : IEndpoint
     public static JObject All(LoopbackServer server) => new(Files(server).Where(file => !file.EndsWith(Manifest, StringComparison.Ordinal)).Select(file =>
     {
         var name = System.IO.Path.GetFileName(file);
-        var version = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file)))[..8];
-        return new JProperty(name, new JObject { ["url"] = $"{server.Address}{Root}/{version}/{name}" });
+        return new JProperty(name, new JObject { ["url"] = $"{server.Address}{Root}/{FilesEndpoint.VersionOf(File.ReadAllBytes(file))}/{name}" });
     }));
 
     static IEnumerable<string> Files(LoopbackServer server)

@@ -22,9 +22,10 @@ sealed partial class FilesEndpoint : IEndpoint
     public static string? UrlOf(LoopbackServer server, string name)
     {
         if (Find(server, name) is not { } file) return null;
-        var version = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file)))[..8];
-        return $"{server.Address}{Root}/{name}?v={version}";
+        return $"{server.Address}{Root}/{name}?v={VersionOf(File.ReadAllBytes(file))}";
     }
+
+    public static string VersionOf(ReadOnlySpan<byte> content) => Convert.ToHexStringLower(SHA256.HashData(content))[..8];
 
     /// <summary>The path of a content file, which may be named without its extension.</summary>
     static string? Find(LoopbackServer server, string name)

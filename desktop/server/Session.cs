@@ -10,7 +10,7 @@ static class Session
         ["account"] = new JObject { ["public_id"] = account.PublicId },
         ["settings"] = Settings(server),
         ["data_regulations"] = new JObject { ["gdpr"] = false },
-        ["configs"] = Configs(server),
+        ["configs"] = Configs(server, account),
         ["asset_bundle_config"] = BundlesEndpoint.All(server),
     };
 
@@ -20,10 +20,11 @@ static class Session
         return File.Exists(path) ? JObject.Parse(File.ReadAllText(path)) : [];
     }
 
-    static JObject Configs(LoopbackServer server)
+    static JObject Configs(LoopbackServer server, Account account)
     {
         var configs = new JObject();
         if (FilesEndpoint.UrlOf(server, "BuiltInLevels/config") is { } chapters) configs["chapter_set"] = new JObject { ["url"] = chapters };
+        if (ScrapbooksEndpoint.UrlFor(server, account, DateOnly.FromDateTime(DateTime.Now)) is { } scrapbooks) configs["progression_events"] = new JObject { ["url"] = scrapbooks };
         return configs;
     }
 }

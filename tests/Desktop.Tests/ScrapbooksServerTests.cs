@@ -1,0 +1,39 @@
+using Halvark;
+using Newtonsoft.Json.Linq;
+
+namespace Desktop.Tests;
+
+public class ScrapbooksServerTests
+{
+    static readonly DateOnly FirstDay = new(2026, 12, 24);
+
+    [Fact]
+    public void One_scrapbook_is_past_one_current_and_one_coming_and_they_move_on_every_28_days()
+    {
+        using var game = new ServedGame().Start();
+        var account = new Account();
+
+        var first = Scrapbooks(0);
+        var second = Scrapbooks(28);
+
+        Assert.Equal(["2026-11-26 2026-12-24", "2026-12-24 2027-01-21", "2027-01-21 2027-02-18"], first.Select(Dates));
+        Assert.Equal(3, first.Select(scrapbook => (string?)scrapbook["asset_bundle_main"]).Distinct().Count());
+        // What has been begun goes on under its id.
+        Assert.Equal(first.Skip(1).Select(Identity), second.SkipLast(1).Select(Identity));
+        Assert.Equal(Address(0), Address(27));
+        Assert.NotEqual(Address(27), Address(28));
+        // Of those that have begun or are announced, the current one counts.
+        Assert.True((int)first[1]["priority"]! > (int)first[2]["priority"]!);
+
+        string Address(int day) => ScrapbooksEndpoint.UrlFor(game.Server, account, FirstDay.AddDays(day))!;
+        JToken[] Scrapbooks(int day)
+        {
+            var file = game.Host.Complete(FileDownloader.Instance.DownloadFile(Address(day)))!;
+            return [.. JObject.Parse(File.ReadAllText(file))["events"]!];
+        }
+    }
+
+    static string Dates(JToken scrapbook) => $"{scrapbook["start_time"]:yyyy-MM-dd} {scrapbook["end_time"]:yyyy-MM-dd}";
+
+    static string Identity(JToken scrapbook) => $"{scrapbook["id"]} {scrapbook["title_translation_key"]} {Dates(scrapbook)}";
+}
