@@ -47,19 +47,19 @@ public class LiveOpsServerTests
     }
 
     [Fact]
-    public void Players_from_level_10_on_get_one_popup_a_day()
+    public void Players_from_level_11_on_get_one_popup_a_day()
     {
         using var game = new ServedGame().Start();
         var client = new LiveOps();
         client.Init(SDK.GameServer.InstallId).Forget();
 
-        Look(level: 9);
-        Assert.Empty(client.Creatives);
         Look(level: 10);
+        Assert.Empty(client.Creatives);
         Look(level: 11);
+        Look(level: 12);
         Assert.Single(client.Creatives);
         game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup -= TimeSpan.FromDays(1);
-        Look(level: 11);
+        Look(level: 12);
 
         Assert.Equal(["TrunkOffer", "News"], client.Creatives.Select(creative => creative.Model.InternalName));
 
@@ -79,7 +79,7 @@ public class LiveOpsServerTests
         client.Trigger(new AppOpenTrigger());
         for (var i = 0; i < 4; i++)
         {
-            client.Trigger("saga_view", new() { ["current_saga_level"] = 10 });
+            client.Trigger("saga_view", new() { ["current_saga_level"] = 11 });
             game.Host.Advance(1);
             game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup = default;
         }

@@ -92,6 +92,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     {
         await base.StartCloseAnimation().OrGoOn();
         transitionsView.Show();
+        await transitionsView.WaitForMidPoint().OrGoOn();
         await mapPresenter.Hide().OrGoOn();
     }
 
