@@ -5,6 +5,7 @@ var benchmarks = new Dictionary<string, Action>
 {
     ["board"] = BoardBenchmark.Run,
     ["paths"] = PathBenchmark.Run,
+    ["sorting"] = SortingBenchmark.Run,
     ["analytics"] = AnalyticsBenchmark.Run,
     ["tests"] = TestBenchmark.Run,
     ["work"] = FrameBenchmark.MeasureWork,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine;
 using Halvark.Corvel.Parlo.Maps.Data;
 using Halvark.Corvel.Parlo.Maps.Data.Utilities;
@@ -19,6 +20,9 @@ public sealed class Sorter
     static readonly OrthogonalBounds ScreenBounds = new(new(-0.2f), new(1.2f));
 
     readonly List<Sortable> sortables = new(1024);
+
+    /// <summary>Those of the sortables, side by side, since each is compared with many.</summary>
+    readonly List<OrthogonalBounds> bounds = new(1024);
     Matrix4x4 worldToView;
     int pass;
 
@@ -26,6 +30,7 @@ public sealed class Sorter
     public void Sort(IReadOnlyList<MapLayer> layers, Camera camera, bool hardReset = false)
     {
         sortables.Clear();
+        bounds.Clear();
         pass++;
         worldToView = Matrix4x4.Invert(camera.Object.LocalToWorld, out var toCamera) ? toCamera * camera.Projection : camera.Projection;
         for (var i = 0; i < layers.Count; i++) Collect(layers[i], hardReset);
@@ -54,6 +59,7 @@ public sealed class Sorter
             if (hardReset || wasAway || volume != sortable.PreviousState) sortable.IsDirty = true;
             (sortable.PreviousState, sortable.Pass, sortable.IsSorted) = (volume, pass, false);
             sortables.Add(sortable);
+            bounds.Add(gridObject.OrthogonalBounds);
         }
     }
 
@@ -72,19 +78,17 @@ public sealed class Sorter
     {
         foreach (var sortable in sortables)
             if (sortable.IsDirty) sortable.Detach();
-        for (var i = 0; i < sortables.Count; i++)
+        var areas = CollectionsMarshal.AsSpan(bounds);
+        for (var i = 0; i < areas.Length; i++)
         {
-            var sortable = sortables[i];
+            var (sortable, area) = (sortables[i], areas[i]);
             if (!sortable.IsDirty) continue;
-            var bounds = sortable.MapObject.OrthogonalBounds;
-            for (var j = 0; j < sortables.Count; j++)
+            for (var j = 0; j < areas.Length; j++)
             {
-                var other = sortables[j];
-
                 // Later ones that moved too will find this one.
-                if (j == i || (j > i && other.IsDirty) || !Intersects(bounds, other.MapObject.OrthogonalBounds)) continue;
-                if (IsBehind(sortable, other)) sortable.PutBehind(other);
-                else other.PutBehind(sortable);
+                if (!Intersects(area, areas[j]) || j == i || (j > i && sortables[j].IsDirty)) continue;
+                if (IsBehind(sortable, sortables[j])) sortable.PutBehind(sortables[j]);
+                else sortables[j].PutBehind(sortable);
             }
         }
 
