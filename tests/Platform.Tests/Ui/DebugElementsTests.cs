@@ -1,6 +1,6 @@
 using Engine;
 using Halvark.UI.DebugElements;
-using Models = Halvark.UI.DebugElements;
+using Elements = Halvark.UI.DebugElements;
 
 namespace Halvark.Tests;
 
@@ -45,7 +45,7 @@ public sealed class DebugElementsTests : IDisposable
     [Fact]
     public void Each_tab_lists_its_models_and_cannot_be_pressed_while_it_is_open()
     {
-        var models = new Dictionary<string, IReadOnlyList<IElementModel>> { ["Game"] = [new Models.Label { TextToCopy = "id" }, new Models.Button()], ["Ads"] = [new Models.Toggle()] };
+        var models = new Dictionary<string, IReadOnlyList<IElementModel>> { ["Game"] = [new Elements.Label { TextToCopy = "id" }, new Elements.Button()], ["Ads"] = [new Elements.Toggle()] };
         menu.BindModelsToTab(models);
         menu.BindModelsToTab(models);
         Assert.Equal(("Game", 2, 2), (menu.CurrentTab, list.Cells.Count, tabs.Children.Count));
@@ -62,11 +62,11 @@ public sealed class DebugElementsTests : IDisposable
     public void Models_and_views_tell_each_other_what_changes()
     {
         var heard = new List<string>();
-        var toggle = new Models.Toggle { LabelText = "Ads", OnValueChangedHandler = on => heard.Add($"{on}") };
-        var input = new Models.InputField { OnEndEditHandler = heard.Add };
-        var slider = new Models.Slider { Max = 10, WholeNumbers = true, Format = "{0} s", OnValueChangedHandler = value => heard.Add($"{value}") };
-        var dropdown = new Models.Dropdown { Options = ["a", "b"], OnValueChanged = (index, text) => heard.Add($"{index}{text}") };
-        var label = new Models.Label { LabelTextFormat = "Id: {0}", TextToCopy = "7", OnCopied = () => heard.Add("copied") };
+        var toggle = new Elements.Toggle { LabelText = "Ads", OnValueChangedHandler = on => heard.Add($"{on}") };
+        var input = new Elements.InputField { OnEndEditHandler = heard.Add };
+        var slider = new Elements.Slider { Max = 10, WholeNumbers = true, Format = "{0} s", OnValueChangedHandler = value => heard.Add($"{value}") };
+        var dropdown = new Elements.Dropdown { Options = ["a", "b"], OnValueChanged = (index, text) => heard.Add($"{index}{text}") };
+        var label = new Elements.Label { LabelTextFormat = "Id: {0}", TextToCopy = "7", OnCopied = () => heard.Add("copied") };
         list.SetItems([toggle, input, slider, dropdown, label]);
         var (first, second, third, fourth, fifth) = (list.Cells[0].ToggleView, list.Cells[1].InputFieldView, list.Cells[2].SliderView, list.Cells[3].DropdownView, list.Cells[4].LabelView);
 
@@ -89,7 +89,7 @@ public sealed class DebugElementsTests : IDisposable
     [Fact]
     public void A_view_leaves_the_model_that_it_showed_before()
     {
-        var (before, after) = (new Models.Button { LabelText = "before" }, new Models.Button { LabelText = "after" });
+        var (before, after) = (new Elements.Button { LabelText = "before" }, new Elements.Button { LabelText = "after" });
         list.SetItems([before]);
         list.RefreshItems([after]);
         (before.LabelText, before.Interactable) = ("changed", false);
