@@ -46,6 +46,15 @@ public static class JSON
     /// <summary>After a failure at any moment the file holds its old or its new content.</summary>
     public static void SerializeToFile(string filePath, object? o) => App.Current.Files.Write(filePath, Serialize(o));
 
+    /// <summary>As safe as <see cref="SerializeToFile"/>, and only the game can read the file.</summary>
+    public static void SerializeToEncryptedFile(string filePath, object? o) =>
+        App.Current.Files.Write(filePath, FileEncryption.Current.Encrypt(Serialize(o)));
+
+    public static string ReadEncryptedFile(string filePath) => FileEncryption.Current.Decrypt(File.ReadAllBytes(filePath));
+
+    public static T? DeserializeFromEncryptedFile<T>(string filePath, T? defaultValue = default) =>
+        File.Exists(filePath) ? Read(() => ReadEncryptedFile(filePath), $"encrypted file \"{filePath}\"", defaultValue) : defaultValue;
+
     /// <summary>A tree that was read before, as an object.</summary>
     public static T? Convert<T>(JToken tree) => tree.ToObject<T>(JsonSerializer.Create(Settings));
 

@@ -37,6 +37,28 @@ public class StorageTests
     }
 
     [Fact]
+    public void An_encrypted_file_can_be_read_with_its_key_and_only_as_it_was_written()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var path = Path.Combine(host.App.Files.DataFolder, "secret");
+        Assert.Throws<InvalidOperationException>(() => JSON.SerializeToEncryptedFile(path, "hidden"));
+
+        FileEncryption.Current.Key = "first";
+        JSON.SerializeToEncryptedFile(path, new Settings { Mode = "hidden" });
+        Assert.Equal("hidden", JSON.DeserializeFromEncryptedFile<Settings>(path)!.Mode);
+        Assert.DoesNotContain("hidden", File.ReadAllText(path));
+
+        FileEncryption.Current.Key = "second";
+        Assert.Null(JSON.DeserializeFromEncryptedFile<Settings>(path));
+
+        FileEncryption.Current.Key = "first";
+        var bytes = File.ReadAllBytes(path);
+        bytes[^1] ^= 1;
+        File.WriteAllBytes(path, bytes);
+        Assert.Null(JSON.DeserializeFromEncryptedFile<Settings>(path));
+    }
+
+    [Fact]
     public void Daily_files_go_with_the_date()
     {
         using var host = new TestHost(new() { Start = new(2026, 3, 2, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2026, 3, 2))) }).StartPlatform();
