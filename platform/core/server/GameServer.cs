@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Engine;
 using Halvark.Logging;
 
@@ -35,7 +37,7 @@ public sealed class GameServer(IHttpClient? httpClient = null)
     /// <summary>The version of the protocol.</summary>
     public int ApiLevel => 4;
 
-    public GameServerConfig? Config { get; private set; }
+    public GameServerConfig? Config { get; internal set; }
 
     public IHttpClient? HttpClient { get; private set; } = httpClient;
 
@@ -126,6 +128,13 @@ public sealed class GameServer(IHttpClient? httpClient = null)
             : $"failed {response.HttpStatusCode} errorData: null";
         logger.Info?.Log($"{endpoint} call {outcome}");
         return response;
+    }
+
+    /// <summary>Proves to the server that the text comes from the game.</summary>
+    public string ComputeSignature(string message)
+    {
+        if (Config?.SignatureKey is not { Length: > 0 } key) throw new InvalidOperationException("Set a signature key in content/GameServerConfig.json.");
+        return Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(message)));
     }
 
     async Task KeepInitialised()

@@ -62,4 +62,20 @@ public class DeviceTests
     [InlineData(1048576, "1.00 Mb")]
     [InlineData(5L << 40, "5120.00 Gb")]
     public void Sizes_are_written_in_the_largest_unit_that_fits(long size, string text) => Assert.Equal(text, FileSystem.Pretty(size));
+
+    [Fact]
+    public void The_manifest_is_read_once_and_answers_nothing_where_there_is_none()
+    {
+        using (new TestHost()) Assert.Equal((false, 0, null), (AndroidManifest.HasKey("rounds"), AndroidManifest.GetInt("rounds"), AndroidManifest.GetString("name")));
+
+        using var host = new TestHost();
+        var values = new Dictionary<string, object> { ["rounds"] = 3, ["name"] = "tiles", ["fast"] = true };
+        var reads = 0;
+        var metadata = new Plugin { ["containsKey"] = key => values.ContainsKey((string)key[0]!) };
+        foreach (var method in new[] { "getBoolean", "getInt", "getString" }) metadata[method] = key => values.GetValueOrDefault((string)key[0]!);
+        Plugins.Registered["android.content.pm.ApplicationInfo"] = new() { ["metaData"] = _ => { reads++; return metadata; } };
+
+        Assert.True(AndroidManifest.HasKey("rounds") && AndroidManifest.GetBool("fast") && !AndroidManifest.GetBool("slow"));
+        Assert.Equal((3, "tiles", 1), (AndroidManifest.GetInt("rounds"), AndroidManifest.GetString("name"), reads));
+    }
 }

@@ -199,4 +199,15 @@ public class GameServerTests
         host.App.Preferences.Set("KVQ_GameServer_EnvironmentOverride", (int)ServerEnvironment.Development);
         Assert.NotEqual("http://127.0.0.1:5", config.ServerUrl);
     }
+
+    [Fact]
+    public void A_text_is_signed_with_the_key_of_the_server()
+    {
+        using var host = new TestHost();
+        var server = new GameServer();
+        Assert.Throws<InvalidOperationException>(() => server.ComputeSignature("what do ya want for nothing?"));
+
+        server.Config = JSON.Deserialize<GameServerConfig>("""{"stagingEnvironment": {"SignatureKey": "Jefe"}}""");
+        Assert.Equal("5bdcc146bf60754e6a042426089575c75a003f089d2739839dec58b964ec3843", server.ComputeSignature("what do ya want for nothing?"));
+    }
 }
