@@ -20,6 +20,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
         container.Single<TileGameMusic>().Eager();
+        container.Single<SimpleFactory>();
         container.Single<SeedProviderRandom>();
         container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();
         container.Single<GoalLevelCompleteAnimationHelper>();

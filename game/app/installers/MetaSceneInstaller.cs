@@ -28,6 +28,7 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new DailyChallengeInstaller());
         container.Single<MapRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
+        container.Single<SimpleFactory>();
         container.Single<SeedProviderRandom>();
         container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();
         container.Single<GoalLevelCompleteAnimationHelper>();

@@ -22,4 +22,18 @@ public class CompositionTests
             ["saga_to_game", "random_saga_to_game", "dc_scrap_to_game", "dc_scrap_to_game"],
             names.Select(name => flows.Get(name).AdPlacements.HomeToGame));
     }
+
+    [Fact]
+    public void What_is_made_while_the_game_runs_gets_its_services()
+    {
+        using var game = new RunningGame();
+        Assert.Same(game.Get<Blocks>(), game.Get<SimpleFactory>().Create<Asker>().Blocks);
+    }
+
+    sealed class Asker
+    {
+        [Service] readonly Blocks blocks = null!;
+
+        public Blocks Blocks => blocks;
+    }
 }
