@@ -7,6 +7,7 @@ public sealed class DebugProjectInstaller : IInstaller
 {
     public void Install(Container container)
     {
+        container.Single<EditorConfigHelper>().As<IInitializable>();
         container.Single<Cheats>();
         container.Single<DiskSpaceFiller>();
         container.Single<DebugViewShopModel>().As<IDebugViewModel>();

@@ -7,6 +7,8 @@ namespace Tiles;
 /// <summary>What a developer wants of one run of the game, said in launch arguments.</summary>
 public sealed class EditorConfig
 {
+    public const string ShopRewardSourcePurchase = "purchase";
+
     /// <summary>Begins anew.</summary>
     public bool ClearSaveOnPlay { get; } = Has("clear_save");
 
@@ -21,6 +23,15 @@ public sealed class EditorConfig
 
     /// <summary>Levels that are entered from the map give way to the built-in one of this kind, see <see cref="LevelTypeVariation"/>.</summary>
     public string? CustomLevelType { get; } = CommandLine.Get("level_type");
+
+    /// <summary>What a daily gift holds that comes at the start, by inventory id.</summary>
+    public IReadOnlyDictionary<string, int> DailyGiftPayload { get; } = GetItems("daily_gift");
+
+    /// <summary>Shown at the start as if they had just been bought, or earned with an advert. The player does not get them.</summary>
+    public IReadOnlyList<UserReward> ShopRewards { get; } =
+        [.. GetItems("shop_rewards").Select(item => new UserReward { Reward = new() { RewardType = InventoryHelper.InventoryIdToRewardType(item.Key), Quantity = item.Value } })];
+
+    public string ShopRewardSource { get; } = CommandLine.Get("shop_reward_source") ?? ShopRewardSourcePurchase;
 
     public EditorNetworkStateConfig EditorNetworkStateConfig { get; } = CommandLine.Get("network") switch
     {
@@ -42,6 +53,11 @@ public sealed class EditorConfig
         foreach (var type in ResetPowerupTutorials ? PowerUpConstants.PowerUps : []) PowerUpUnlocker.Forget(type);
         foreach (var type in ResetLiveOpsEvents ? LiveOpsEventTypes.ByPriority : []) LiveOpsEventUnlocker.Forget(type);
     }
+
+    /// <summary>Reads "powerup_undo=2,coins=50". What is no item is left out.</summary>
+    static Dictionary<string, int> GetItems(string argument) => (CommandLine.Get(argument) ?? "").Split(',').Select(item => item.Split('='))
+        .Where(item => item.Length == 2 && InventoryHelper.InventoryIdToRewardType(item[0]) != null && int.TryParse(item[1], NumberStyles.None, CultureInfo.InvariantCulture, out _))
+        .DistinctBy(item => item[0]).ToDictionary(item => item[0], item => int.Parse(item[1], CultureInfo.InvariantCulture));
 
     static bool Has(string argument) => CommandLine.Get(argument) != null;
 }

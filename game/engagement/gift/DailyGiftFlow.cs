@@ -70,7 +70,7 @@ public sealed class DailyGiftFlow(
 
     void OnFirstScreenRendered() => hasRenderedFirstScreen = true;
 
-    void OnPushNotificationOpened(NotificationData notification)
+    public void OnPushNotificationOpened(NotificationData notification)
     {
         // Each subscription hears of the last notification once more.
         var opened = new PreferenceValueString("tiles_daily_gift_last_notification");

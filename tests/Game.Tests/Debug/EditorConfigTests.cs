@@ -1,10 +1,31 @@
 using Engine;
 using Halvark;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
 public class EditorConfigTests
 {
+    [Fact]
+    public void Prizes_are_shown_and_a_gift_is_given()
+    {
+        using var host = new TestHost();
+        SeenTutorials.Remember(host);
+        var arguments = new Dictionary<string, string> { ["shop_rewards"] = "coins=500,nonsense=1", ["daily_gift"] = "powerup_undo=2,coins=x" };
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => arguments.GetValueOrDefault((string)a[0]!) };
+        host.Start(ProjectScene.Recipe);
+        host.Advance(0.5);
+        var shown = new List<UIScreenWithoutIntent>();
+        var services = host.App.Scenes.Current!.Container;
+        services.Get<INavigation>().ScreenPushed += shown.Add;
+        host.Advance(5);
+        Assert.Single(shown.OfType<ShopPurchase>());
+        Assert.IsType<DailyGiftScreen>(services.Get<DailyGiftFrontNavigation>().Stack.Single());
+        services.Get<DailyGiftFrontNavigation>().Pop().Forget();
+        host.Advance(1);
+        Assert.Equal(2, services.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
     [Fact]
     public void Launch_arguments_change_the_save_and_bring_a_built_in_level()
     {
