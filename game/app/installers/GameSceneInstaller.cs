@@ -35,6 +35,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new PowerUpsInstaller());
         container.Install(new BoostersInstaller());
         container.Install(new DebugInstaller());
+        container.Single<DailyChallengePopups>();
         container.Single<DebugViewDdaModel>().As<IDebugViewModel>();
         container.Instance(mainGame);
         container.Instance(storm);

@@ -12,8 +12,6 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new CommonSceneObjectsInstaller(mainCamera, navigation, new(
             HomeScreen.Template,
             ScrapbookScreen.Template,
-            NewDailyChallengeMessageScreen.Template,
-            DailyChallengeReminderScreen.Template,
             ChapterCompletedScreen.Template,
             TilesUnlockedOverlayScreen.Template,
             LevelDownloadingScreen.Template,

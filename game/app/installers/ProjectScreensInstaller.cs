@@ -18,6 +18,8 @@ public sealed class ProjectScreensInstaller : IInstaller
             LiveOpsCreativeScreen.Template,
             LiveOpsEventRewardsScreen.Template,
             SagaMapCompleteScreen.Template,
+            NewDailyChallengeMessageScreen.Template,
+            DailyChallengeReminderScreen.Template,
             TileShopScreenLoader.Template,
             TileShopScreen.Template,
             ShopPurchaseWaitScreen.Template,

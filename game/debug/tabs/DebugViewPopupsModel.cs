@@ -10,6 +10,7 @@ namespace Tiles;
 public sealed class DebugViewPopupsModel(
     ISceneLoader sceneLoader,
     NavigationContainer navigationContainer,
+    DailyChallengePopups dailyChallengePopups,
     IRewardsAnimationParamsProvider animationParamsProvider,
     IThemeAssetsProvider themeAssetsProvider,
     ITileGameChapterLevelManager chapterLevelManager) : IDebugViewModel
@@ -34,6 +35,11 @@ public sealed class DebugViewPopupsModel(
             Lines.Text("Popups Display"),
             Lines.Button("Show PP/TC popup", () => Navigation.Push<PPTCScreen>()),
             Lines.Button("Show Shop Loading Popup", () => Navigation.Push<TileShopScreenLoader>()),
+            DailyChallengeNews("Show DC Unlocked Popup", "daily_challenge/unlock_popup_message", TileGameScreenNames.DailyChallengeUnlocked),
+            Lines.Button("Show DC More Adventures Popup", () => dailyChallengePopups.ShowDcMoreAdventuresPopup().Forget()),
+            Lines.Button("Show DC Internet Required Popup", () => dailyChallengePopups.ShowDcRequiresInternetPopup().Forget()),
+            DailyChallengeNews("Show DC New Challenge Popup", ScrapbookEventConfig.DefaultNewDcDescriptionKey, TileGameScreenNames.DailyChallengeNewScrapbook),
+            Lines.Button("Show DC Reminder Popup", () => Navigation.Push<DailyChallengeReminderScreen>()),
             Lines.Button("Show Error Shop Popup", () => Navigation.Push<ShopErrorPopup, SimplePopupIntent>(
                 new ShopErrorPopupIntent { ErrorScreenName = ShopErrorPopupIntent.ConnectionFailed })),
             Lines.Button("Show Rate Us Popup", ShowRateUs),
@@ -61,6 +67,8 @@ public sealed class DebugViewPopupsModel(
             Lines.Button("Show GoldenTiles Rewards Screen ( Chest )", ShowEventChest),
             Lines.Button("Show GoldenTiles Rewards Screen ( Coins )", ShowEventCoins),
             InGame("Show Power Up Unlocked Popup", () => ShowPowerUpUnlocked().Forget()),
+            InGame("Show DC Result Popup (Victory, Classic)", () => ShowDailyChallengeResult(GameCompletionResult.Victory)),
+            InGame("Show DC Result Popup (Loss, Classic)", () => ShowDailyChallengeResult(GameCompletionResult.Loss)),
             InGame("Show Result Victory Popup", () => ShowResult(GameCompletionResult.Victory)),
             InGame("Show Result Loss Popup", () => ShowResult(GameCompletionResult.Loss)),
         ];
@@ -76,6 +84,9 @@ public sealed class DebugViewPopupsModel(
         foreach (var item in items) result.Add(item, 1);
         return result;
     }
+
+    Button DailyChallengeNews(string text, string description, string screenName) => Lines.Button(
+        text, () => Navigation.Push<NewDailyChallengeMessageScreen, NewDailyChallengeMessageIntent>(new(description, screenName)));
 
     Button Tutorial(string text, string terms) => Lines.Button(text, () => Navigation.Push<SimplePopup, SimplePopupIntent>(new()
     {
@@ -103,6 +114,13 @@ public sealed class DebugViewPopupsModel(
         Navigation.Push<ChapterCompletedScreen, ChapterCompletedIntent>(
             new() { MoveToJournal = TileGameCategorySetManager.PolaroidsJournalEnabled, PhotoPosition = Vector3.Zero, PhotoSprite = photo });
     }
+
+    void ShowDailyChallengeResult(GameCompletionResult result) => Navigation.Push<DailyChallengeResultScreen, DailyChallengeResultIntent>(new()
+    {
+        CompletionResult = result,
+        LevelType = LevelType.Classic,
+        ShouldReturnToMap = result == GameCompletionResult.Victory,
+    });
 
     void ShowResult(GameCompletionResult result) => Navigation.Push<ResultScreen, ResultIntent>(new()
     {

@@ -32,19 +32,16 @@ public class DebugInfoScreenTests
     {
         using var game = new RunningGame();
         SetDebugMode();
-        if (isInGame) game.OpenLevel();
-        var shown = 0;
-        Open(game);
-        foreach (var button in Tab(game, "Popups").OfType<Halvark.UI.DebugElements.Button>().Where(button => button.Interactable))
+        // The system's own dialog is missing here.
+        var names = Buttons().Where(button => button.Interactable).Select(button => button.LabelText).Except(["Show Rate Us Popup"]).ToArray();
+        Assert.InRange(names.Length, 20, 40);
+        foreach (var name in names)
         {
-            // A dialog of the system, which a test does not have.
-            if (button.LabelText == "Show Rate Us Popup") continue;
-            if (game.TopScreen is not DebugInfoScreen) Open(game);
+            var button = Buttons().Single(button => button.LabelText == name);
             var top = TopOfAll(game);
             button.OnClick!();
             game.Advance(0.5);
-            Assert.True(TopOfAll(game) != top, button.LabelText);
-            shown++;
+            Assert.True(TopOfAll(game) != top, name);
             for (var i = 0; TopOfAll(game) is not (DebugInfoScreen or HomeScreen or GameScreen) && i < 10; i++)
             {
                 TopOfAll(game).Close();
@@ -52,7 +49,12 @@ public class DebugInfoScreenTests
             }
         }
 
-        Assert.InRange(shown, 15, 40);
+        IEnumerable<Halvark.UI.DebugElements.Button> Buttons()
+        {
+            if (isInGame && game.TopScreen is HomeScreen) game.OpenLevel();
+            if (game.TopScreen is not DebugInfoScreen) Open(game);
+            return Tab(game, "Popups").OfType<Halvark.UI.DebugElements.Button>();
+        }
     }
 
     [Fact]
