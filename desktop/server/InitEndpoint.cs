@@ -5,5 +5,5 @@ sealed class InitEndpoint : IEndpoint
 {
     public string Path => "/api/v4/init";
 
-    public ServerAnswer Answer(ServerRequest request) => ServerAnswer.Json(Session.Begin(request.Server, request.Account));
+    public ServerAnswer Answer(ServerRequest request) => ServerAnswer.Json(Session.Begin(request, request.Account));
 }

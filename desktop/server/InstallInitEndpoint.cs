@@ -10,7 +10,7 @@ sealed class InstallInitEndpoint : IEndpoint
         var installId = (string?)request.Body["install_id"];
         if (string.IsNullOrEmpty(installId)) throw new Refusal(1000, "The installation has no id.");
         var account = request.Server.Accounts.Install(installId);
-        var session = Session.Begin(request.Server, account);
+        var session = Session.Begin(request, account);
         session["token"] = account.Token;
         return ServerAnswer.Json(session);
     }

@@ -5,18 +5,32 @@ namespace Desktop;
 /// <summary>What the game is told when a session begins: settings from "server/settings.json" and where configurations lie.</summary>
 static class Session
 {
-    public static JObject Begin(LoopbackServer server, Account account) => new()
+    public static JObject Begin(ServerRequest request, Account account)
     {
-        ["account"] = new JObject { ["public_id"] = account.PublicId },
-        ["settings"] = Settings(server),
-        ["data_regulations"] = new JObject { ["gdpr"] = false },
-        ["configs"] = Configs(server, account),
-        ["asset_bundle_config"] = BundlesEndpoint.All(server),
-    };
+        var session = new JObject
+        {
+            ["account"] = new JObject { ["public_id"] = account.PublicId },
+            ["settings"] = Read(request.Server, "settings.json"),
+            ["data_regulations"] = new JObject { ["gdpr"] = false },
+            ["configs"] = Configs(request.Server, account),
+            ["asset_bundle_config"] = BundlesEndpoint.All(request.Server),
+        };
+        if (Update(request) is { } update) session["update_required"] = update;
+        return session;
+    }
 
-    static JObject Settings(LoopbackServer server)
+    /// <summary>What "server/update.json" asks of versions that are older than the one it names.</summary>
+    static JObject? Update(ServerRequest request)
     {
-        var path = Path.Combine(server.ContentFolder, "server", "settings.json");
+        var update = Read(request.Server, "update.json");
+        return Version.TryParse((string?)update["version"], out var wanted) && Version.TryParse((string?)request.Body["app_version"], out var running) && running < wanted
+            ? update
+            : null;
+    }
+
+    static JObject Read(LoopbackServer server, string name)
+    {
+        var path = Path.Combine(server.ContentFolder, "server", name);
         return File.Exists(path) ? JObject.Parse(File.ReadAllText(path)) : [];
     }
 

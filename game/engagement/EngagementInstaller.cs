@@ -11,6 +11,7 @@ public sealed class EngagementInstaller : IInstaller
         container.Instance(PopupManager.Instance);
         container.Single<PopupManagerHelper>().As<PopupManagerHelper, IPopupManagerHelper>();
         container.Single<DailyGiftFlow>().As<DailyGiftFlow, IInitializable, IDisposable>().Eager();
+        container.Install(new AppUpdatesInstaller());
         container.Single<TileGamePPTCPopup>().As<Popup>();
         container.Single<TileGamePushNotificationsPopup>().As<Popup>();
         container.Single<TileGameRateUsPopup>().As<Popup>();

@@ -25,7 +25,10 @@ public sealed class SemanticVersion : IComparable<SemanticVersion>, IEquatable<S
 
         (Major, Minor, Patch) = (major, minor, patch);
         PreRelease = parts.ElementAtOrDefault(1);
+        IsValid = true;
     }
+
+    public bool IsValid { get; }
 
     public int Major { get; }
 

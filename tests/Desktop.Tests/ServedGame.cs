@@ -30,10 +30,14 @@ sealed class ServedGame : IDisposable
 
     public IEnumerable<string> Errors => Host.Log.Where(line => line.Kind is LogKind.Error or LogKind.Exception).Select(line => line.Text);
 
+    /// <summary>Of the next start; null: that of the tests.</summary>
+    public string? AppVersion { get; set; }
+
     /// <param name="project">Null: the platform alone, without the game.</param>
     public ServedGame Start(SceneRecipe? project = null)
     {
         DesktopPlugins.Register(new([]), () => Server.Address);
+        if (AppVersion != null) Device.Current.AppVersion = AppVersion;
         Host.Start(project ?? new("Project", _ => new Platform()));
         return this;
     }

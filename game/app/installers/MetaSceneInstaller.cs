@@ -16,10 +16,10 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
             TilesUnlockedOverlayScreen.Template,
             LevelDownloadingScreen.Template,
             IncompatibleLevelScreen.Template,
-            SagaMapCompleteScreen.Template,
             JournalScreen.Template,
             JournalCategoryScreen.Template,
             PolaroidScreen.Template,
+            UpdatePopup.Template,
             LiveOpsEventIntroOverlayScreen.Template,
             LiveOpsEventProgressionScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));

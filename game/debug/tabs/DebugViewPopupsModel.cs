@@ -60,6 +60,9 @@ public sealed class DebugViewPopupsModel(
             OnMap("Show Level Downloading Popup", () => Navigation.Push<LevelDownloadingScreen>()),
             OnMap("Show Incompatible Screen Popup", () => Navigation.Push<IncompatibleLevelScreen>()),
             OnMap("Show Chapter Completed Popup", ShowChapterCompleted),
+            OnMap("Show Game Updated Popup", () => Navigation.Push<RewardsScreen, RewardsScreenIntent>(
+                new() { RewardResultData = RewardProcessor.GetRecursiveRewardResult(TileGameConfig.DefaultAppUpdateReward), Title = "update/done" })),
+            OnMap("Show Update Popup", () => Navigation.Push<UpdatePopup>()),
             Lines.Gap,
             Lines.Text("Popups listed below are only available on gameplay scene"),
             Lines.Button("Show LevelExpress Rewards Screen ( Chest )", ShowEventChest),

@@ -25,6 +25,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         [
             new((screen, alpha) => screen.background.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
             new((screen, alpha) => screen.rays.Alpha = alpha, new Curve(new(0.3f, 0), new(0.7f, 0.6f))),
+            new((screen, alpha) => screen.ribbonFade.Alpha = alpha, new Curve(new(0.3f, 0), new(0.5f, 1))),
             new((screen, time) => screen.PoseBackpack(time / 0.6f), Curve.Linear(0, OpenLength, OpenLength)),
             new((screen, scale) => screen.SetButtonScale(scale), new Curve(new(0.62f, 0, 0, 6), new(0.8f, 1.06f), new(0.9f, 1))),
         ],
@@ -78,6 +79,13 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
                     Components = [screen.background, new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()],
                     Children = [screen.raysPicture = new("Rays") { Box = { Size = new(1640), Position = new(0, -160) }, Components = [screen.rays, new Image { Sprite = Art.Rays }] }],
                 },
+                screen.ribbon = new("Ribbon")
+                {
+                    Active = false,
+                    Box = { Size = new(820, 165), Position = new(0, 560) },
+                    Components = [screen.ribbonFade, new Image { Sprite = Art.Ribbon }],
+                    Children = [PopupFrame.Title("")],
+                },
                 screen.backpack[0],
                 screen.items.Object.At(Anchors.At(0.5f, 0.5f), 0, -76),
                 screen.backpack[1],
@@ -91,6 +99,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     readonly UiGroup all = new();
     readonly UiGroup background = new() { Alpha = 0 };
     readonly UiGroup rays = new() { Alpha = 0 };
+    readonly UiGroup ribbonFade = new() { Alpha = 0 };
     readonly BezierPath backpackPath = new() { PixelsPerUnit = 1 };
     readonly SoundEffectPlayer chestOpened = new(new SoundEffect(Sound.File("sounds/chest"), GameMixer.Effects));
     readonly TaskCompletionSource closed = new();
@@ -101,6 +110,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     SceneObject[] backpack = [];
 
     SceneObject raysPicture = null!;
+    SceneObject ribbon = null!;
     SceneObject claimButton = null!;
     ItemRewardContainerView items = null!;
     CoinsBalanceBar balanceBar = null!;
@@ -126,6 +136,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     {
         base.OnScreenLoading();
         items.SetReward(Intent.RewardResultData);
+        if (Intent.Title is { } title) (ribbon.Active, ribbon.Children[0].Get<LocalisedLabel>()!.Term) = (true, title);
         balanceBar.Show(Coins > 0);
         PlanBackpackPath(Intent.AnimationParams);
         PoseBackpack(0);

@@ -7,7 +7,8 @@ namespace Tiles;
 /// <summary>Shares an invitation.</summary>
 public sealed class InviteFriendsScreen : UIScreen<EmptyIntent>
 {
-    const string BaseLink = "https://halvark.example/tiles";
+    /// <summary>Where the game can be had.</summary>
+    public const string BaseLink = "https://halvark.example/tiles";
 
     public static readonly Template<InviteFriendsScreen> Template = new(screen => PopupFrame.Build(
         screen, new(960, 920), PopupFrame.Title("settings/invite"), screen.Close,

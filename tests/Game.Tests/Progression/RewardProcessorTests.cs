@@ -52,6 +52,21 @@ public class RewardProcessorTests : IDisposable
         Assert.True(processor.IsRewardRequiredToBeFiltered("booster_destruct"));
     }
 
+    [Theory]
+    [InlineData(true, "coins 10, coins 5")]
+    [InlineData(false, "power_up_match 2")]
+    public void An_update_promises_only_what_is_in_play(bool hasCoins, string rewards)
+    {
+        var chest = """{"reward_type":"chest","quantity":1,"content":[{"reward_type":"coins","quantity":10},{"reward_type":"booster_transform","quantity":1}]}""";
+        var updates = new AppUpdateRequestSettingsProvider(CreateProcessor(hasCoins, NoBoosters));
+        Assert.Equal("power_up_match 2", Print(updates));
+        updates.UpdateSettings(new() { Type = "soft", Rewards = [Read(chest), Read("""{"reward_type":"coins","quantity":5}""")] });
+        Assert.Equal(rewards, Print(updates));
+        Assert.Equal(rewards, Print(new AppUpdateRequestSettingsProvider(CreateProcessor(hasCoins, NoBoosters))));
+
+        static string Print(AppUpdateRequestSettingsProvider updates) => string.Join(", ", updates.Rewards.Select(reward => $"{reward.RewardType} {reward.Quantity}"));
+    }
+
     [Fact]
     public void A_chest_that_would_be_empty_is_replaced()
     {

@@ -33,6 +33,13 @@ public class ScreenTextsTests
             Show(() => screens.Push<NewDailyChallengeMessageScreen, NewDailyChallengeMessageIntent>(new(news, "News")));
         foreach (var show in (Func<Task>[])[game.Get<DailyChallengePopups>().ShowDcMoreAdventuresPopup, game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup])
             Show(() => { show().Forget(); return game.TopScreen; });
+        foreach (var type in new[] { "soft", "force" })
+        {
+            game.Get<AppUpdateRequestSettingsProvider>().UpdateSettings(new() { Type = type });
+            Show(() => screens.Push<UpdatePopup>());
+        }
+
+        Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new(), Title = "update/done" }));
         Show(() => screens.Push<TileShopScreen>());
         Show(() => screens.Push<ShopPurchaseWaitScreen>());
         Show(() => screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [] }));

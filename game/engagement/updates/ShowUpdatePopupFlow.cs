@@ -1,0 +1,18 @@
+namespace Tiles;
+
+/// <summary>Asks on the map for an update that the server wants.</summary>
+public sealed class ShowUpdatePopupFlow(AppUpdatesFlow appUpdatesFlow, NavigationContainer navigationContainer) : IOverlayFlow
+{
+    bool wasSoftUpdatePopupShown;
+
+    public int Order => 0;
+
+    bool ShouldShowUpdatePopup => !appUpdatesFlow.DidUpdate && (appUpdatesFlow.IsForceUpdate || (appUpdatesFlow.IsSoftUpdate && !wasSoftUpdatePopupShown));
+
+    public async Task DisplayFlow()
+    {
+        if (!ShouldShowUpdatePopup || navigationContainer.SceneNavigation is not { } navigation) return;
+        await navigation.Push<UpdatePopup>().CloseTask;
+        wasSoftUpdatePopupShown = true;
+    }
+}
