@@ -29,7 +29,7 @@ sealed class PictureDressing : Component
             dressing.Add(corner);
         }
 
-        foreach (var place in new Vector2[] { new(0.16f, 1), new(0.5f, 1), new(0.76f, 1), new(0.3f, 0) })
+        foreach (var place in new Vector2[] { new(0.16f, 1), new(0.4f, 1), new(0.72f, 1), new(0.3f, 0) })
         {
             var socket = new SceneObject("Sticker") { Box = { Anchors = Anchors.MiddleAt(place.X, place.Y) }, Components = [new Image()] };
             stickersSockets.Add(socket.Get<Image>()!);
@@ -45,21 +45,17 @@ sealed class PictureDressing : Component
         }
     }
 
-    /// <summary>A picture looks the same each time it is seen.</summary>
+    /// <summary>By the place of the picture in its book, so that it looks the same each time it is seen.</summary>
     public void Dress(int index)
     {
         foreach (var corner in corners) corner.Color = CornerColors[index % CornerColors.Length];
-
-        var random = new Random(index);
-        var (sprites, sockets) = (StickersSprites.ToList(), stickersSockets.ToList());
-        sprites.Shuffle(random);
-        sockets.Shuffle(random);
-        for (var i = 0; i < sockets.Count; i++)
+        for (var i = 0; i < stickersSockets.Count; i++)
         {
-            sockets[i].Object.Active = i >= 2;
-            sockets[i].Sprite = sprites[i];
-            sockets[i].SetNaturalSize();
-            sockets[i].Object.Degrees = new(0, 0, (random.NextSingle() * 2 - 1) * StickersRotation);
+            var socket = stickersSockets[i];
+            socket.Object.Active = (i + index) % 2 == 0;
+            socket.Sprite = StickersSprites[(index * 2 + i / 2) % StickersSprites.Length];
+            socket.SetNaturalSize();
+            socket.Object.Degrees = new(0, 0, (i + index) % 3 * StickersRotation - StickersRotation);
         }
     }
 }
