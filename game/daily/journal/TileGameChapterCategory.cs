@@ -1,9 +1,17 @@
 namespace Tiles;
 
 /// <summary>A category of the journal with the photos that the player has.</summary>
-public sealed class TileGameChapterCategory(CategoryConfig config, IEnumerable<string> completedChapters)
+public sealed class TileGameChapterCategory
 {
-    readonly List<string> completedChapters = [.. completedChapters.Intersect(config.AssetBundlesInCategory ?? [])];
+    readonly CategoryConfig config;
+    readonly List<string> completedChapters;
+
+    public TileGameChapterCategory(CategoryConfig config, IEnumerable<string> completedChapters)
+    {
+        this.config = config;
+        Themes = [.. (config.AssetBundlesInCategory ?? []).OfType<string>().Distinct()];
+        this.completedChapters = [.. completedChapters.Intersect(Themes)];
+    }
 
     public int Id => config.Id;
 
@@ -12,7 +20,7 @@ public sealed class TileGameChapterCategory(CategoryConfig config, IEnumerable<s
 
     public string AssetBundleId => config.AssetBundleCategory ?? "";
 
-    public IReadOnlyList<string> Themes { get; } = config.AssetBundlesInCategory ?? [];
+    public IReadOnlyList<string> Themes { get; }
 
     public int ChaptersCount => Themes.Count;
 

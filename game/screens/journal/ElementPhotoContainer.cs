@@ -39,7 +39,7 @@ public sealed class ElementPhotoContainer : ListViewCell<ElementPhotoContainerMo
     protected override void ModelUpdated()
     {
         var hasPhoto = Model.Polaroid != null;
-        photo.Degrees = new(0, 0, Tilts[Index % Tilts.Length]);
+        photo.Degrees = new(0, 0, Tilts[Model.Position % Tilts.Length]);
         (image.Sprite, image.Color) = (Model.Polaroid, hasPhoto ? Color.White : EmptyColor);
         (button.Interactable, empty.Active, redPip.Active) = (hasPhoto, !hasPhoto, hasPhoto && Model.Unseen);
         if (hasPhoto)

@@ -8,6 +8,9 @@ public sealed record ElementPhotoContainerModel
     /// <summary>Of the place; two places may share a picture.</summary>
     public string Theme { get; init; } = "";
 
+    /// <summary>Counted over all rows.</summary>
+    public int Position { get; init; }
+
     public string? PlaceName { get; init; }
 
     public Sprite? Polaroid { get; init; }

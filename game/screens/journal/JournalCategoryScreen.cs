@@ -101,7 +101,7 @@ public sealed class JournalCategoryScreen : UIScreen<JournalCategoryScreenIntent
                 Components = [new Row()],
             }, ElementPhotoContainer.Template);
             rows.Add(list.Content);
-            list.SetItems(photos.GetRange(first, counts[row]));
+            list.SetItems([.. photos.GetRange(first, counts[row]).Select((photo, i) => photo with { Position = first + i })]);
             foreach (var cell in list.Cells) cell.Clicked += photo => OpenPhoto(cell, photo);
             first += counts[row];
         }

@@ -75,9 +75,7 @@ public class MapUnlockingTests
     [Fact]
     public void The_photo_goes_to_the_journal_once_there_is_one()
     {
-        using var game = Open(10, 11);
-        (TileGameConfig.PolaroidsJournalConfig, TileGameConfig.CategorySetConfig) = (new() { Enabled = true }, new() { Url = "https://journal.example" });
-        TileGameCategorySetManager.IsCategorySetLoaded = true;
+        using var game = Open(10, 11, hasJournal: true);
         Assert.Empty(game.Find<JournalButton>().Object.Below<HalvarkButton>());
 
         game.Advance(14);
@@ -131,9 +129,10 @@ public class MapUnlockingTests
     }
 
     /// <summary>The map of a player who has won levels that it has not shown yet.</summary>
-    static RunningGame Open(int shown, int next, params int[] rewarded)
+    static RunningGame Open(int shown, int next, bool hasJournal = false, params int[] rewarded)
     {
         var game = new RunningGame((_, level) => level == 1);
+        TileGameConfig.PolaroidsJournalConfig = new() { Enabled = hasJournal };
         var rewards = game.Get<RewardsModel>();
         foreach (var level in rewarded)
         {

@@ -10,7 +10,7 @@ public class JournalScreenTests
     [InlineData(new[] { 1 }, new[] { 2 }, 0)]
     public void The_journal_plays_its_news_once(int[] unlocked, int[] completed, int shown)
     {
-        using var game = new RunningGame((_, level) => level == 26);
+        using var game = new RunningGame((_, level) => level == 27);
         var news = game.Get<PolaroidRecordsProvider>();
         foreach (var id in unlocked) news.AddUnlockedCategory(id);
         foreach (var id in completed) news.AddCompletedCategory(id);
