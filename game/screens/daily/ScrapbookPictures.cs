@@ -76,8 +76,12 @@ sealed class ScrapbookPictures : Component
 
     public async Task GiveCurrentRewards()
     {
+        var (index, indexInPicture) = Scrapbook.GetSegmentInfo(Scrapbook.MaxWonSegmentIndex);
+
+        // In a picture that is not full yet the piece is still turning.
+        var won = ListView.Cells[index].Segments.ElementAtOrDefault(indexInPicture);
+        if (won is { State: DailyChallengeSegmentState.Completed }) await won.WaitForCompletedAnimatorState();
         await dailyChallengeModel.GiveCurrentRewards(ListView.Cells);
-        var index = Scrapbook.GetPictureIndexForSegment(Scrapbook.MaxWonSegmentIndex);
         ListView.Cells[index].ReturnBackpack();
         await TryUpdateSegmentRewardCounter(index);
     }

@@ -185,13 +185,12 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         ShowPages();
     }
 
-    ScrapbookPages ShowPages()
+    void ShowPages()
     {
         var pages = ScrapbookPages.Of(dailyChallengeModel);
         screenHeader.UpdateBreadcrumbs(pages.Count, pages.Selected);
         screenHeader.SetLeftArrowActive(pages.Previous != null);
         screenHeader.SetRightArrowActive(pages.Next != null);
-        return pages;
     }
 
     void ShowPreviousScrapbook() => LeafTo(ScrapbookPages.Of(dailyChallengeModel).Previous, isNext: false);

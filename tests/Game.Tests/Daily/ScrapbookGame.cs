@@ -1,3 +1,4 @@
+using Halvark;
 using Halvark.ProgressionEvents;
 
 namespace Tiles.Tests;
@@ -10,12 +11,20 @@ static class ScrapbookGame
     /// <param name="pieces">Of each picture.</param>
     /// <param name="first">The first level, in place of one of the map.</param>
     /// <param name="daysLeft">Until the current one ends.</param>
-    public static RunningGame Start(int pieces = 1, LevelConfig? first = null, double daysLeft = 24)
+    /// <param name="paysForPieces">Each piece pays the coins, and not the picture.</param>
+    public static RunningGame Start(int pieces = 1, LevelConfig? first = null, double daysLeft = 24, bool paysForPieces = false)
     {
         var game = new RunningGame((_, level) => level == 12, expectsExceptions: first != null);
+        AddTo(game, pieces, first, daysLeft, paysForPieces);
+        return game;
+    }
+
+    public static void AddTo(RunningGame game, int pieces, LevelConfig? first = null, double daysLeft = 24, bool paysForPieces = false)
+    {
         TileGameConfig.DailyChallengeConfig = new() { Enabled = true };
         var now = game.Get<IDateTimeProvider>().CurrentDateTime;
         var map = game.Get<ITileGameChapterLevelManager>();
+        List<Reward> gift = [new() { RewardType = RewardTypes.Coins, Quantity = 5 }];
         foreach (var (id, ends) in new[] { (Past, -3), (Current, daysLeft) })
         {
             game.Get<ScrapbookEventManager>().DebugAddEvent(new()
@@ -27,8 +36,8 @@ static class ScrapbookGame
                 [
                     .. Enumerable.Range(0, 2).Select(picture => new ProgressionEventLevel<ScrapbookEventLevelConfig>
                     {
-                        Config = new() { Segments = [.. Enumerable.Range(0, pieces).Select(piece => picture + piece == 0 && first != null ? first : map.GetLevelConfig(picture + piece + 1)!)] },
-                        Rewards = [new() { RewardType = RewardTypes.Coins, Quantity = 5 }],
+                        Config = new() { Segments = [.. Enumerable.Range(0, pieces).Select(piece => Level(picture + piece))] },
+                        Rewards = paysForPieces ? null : gift,
                     }),
                 ],
             });
@@ -37,6 +46,7 @@ static class ScrapbookGame
         var model = game.Get<IDailyChallengeModel>();
         model.UnlockingTime = now.AddDays(-29);
         model.UpdateCurrentScrapbook();
-        return game;
+
+        LevelConfig Level(int number) => paysForPieces ? new() { Rewards = [.. gift] } : number == 0 && first != null ? first : map.GetLevelConfig(number + 1)!;
     }
 }

@@ -78,6 +78,40 @@ public class ScrapbookScreenTests
     }
 
     [Fact]
+    public void A_piece_can_pay_by_itself()
+    {
+        using var game = ScrapbookGame.Start(pieces: 2, paysForPieces: true);
+        Open(game);
+        for (var piece = 0; piece < 2; piece++)
+        {
+            var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
+            scrapbook.SetCurrentLevelCompleted();
+            game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, piece, scrapbook.GetLevelConfigForSegment(piece)!.Rewards, "", isForSingleSegment: true);
+            Open(game);
+            Assert.IsType<RewardsScreen>(game.TopScreen);
+            game.TopScreen.Close();
+            game.Advance(8);
+            Assert.Equal(5 * (piece + 1), game.Get<IInventory>().GetItemCount("coins"));
+            AssertFree(game);
+        }
+    }
+
+    [Theory]
+    [InlineData(10, "01d 12h")]
+    // Two are won today, and there is time for eight more.
+    [InlineData(8, "01d 12h · 8 to go")]
+    [InlineData(0, "01d 12h")]
+    public void The_pieces_left_are_told_while_all_can_be_won(int left, string expected)
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        TileGameConfig.DailyChallengeConfig = new() { SegmentsCountFree = 3, SegmentsCountRewarded = 2 };
+        var scrapbook = TestScrapbook.Of(new ScrapbookEventLevelConfig { Segments = [.. Enumerable.Range(0, left + 2).Select(_ => new LevelConfig())] });
+        for (var i = 0; i < 2; i++) scrapbook.ProgressStateData.CompleteLevel();
+        Assert.Equal(expected, ScrapbookTimeText.Of(scrapbook, TimeSpan.FromDays(1.5)));
+    }
+
+    [Fact]
     public void Past_scrapbooks_can_only_be_looked_at()
     {
         using var game = ScrapbookGame.Start();

@@ -20,6 +20,20 @@ public class ScreenTextsTests
             Check();
         }
 
+        // Seven pieces have the least room. The second of a day is for an advert, then comes a clock.
+        ScrapbookGame.AddTo(game, pieces: 7);
+        for (var won = 0; won < 3; won++)
+        {
+            game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+            game.Advance(6);
+            Assert.IsType<ScrapbookScreen>(game.TopScreen);
+            Check();
+            game.Get<IDailyChallengeModel>().CurrentScrapbook!.SetCurrentLevelCompleted();
+        }
+
+        game.Get<INavigationHelper>().ShowMap("", -1).Forget();
+        game.Advance(4);
+
         Show(() => screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home }));
         Show(() => screens.Push<LanguageScreen>());
         Show(() => screens.Push<InviteFriendsScreen>());
