@@ -81,6 +81,25 @@ public class DebugInfoScreenTests
     }
 
     [Fact]
+    public void Pieces_of_the_scrapbook_are_won_as_if_it_had_been_yesterday()
+    {
+        using var game = ScrapbookGame.Start(pieces: 2);
+        SetDebugMode();
+        Open(game);
+        var (lines, challenge) = (Tab(game, "Game Flow"), game.Get<IDailyChallengeModel>());
+        foreach (var (typed, won, state) in new[]
+        {
+            ("3", 3, DailyChallengeSegmentState.Playable), ("99", 4, DailyChallengeSegmentState.Completed), ("-1", 0, DailyChallengeSegmentState.Playable),
+        })
+        {
+            Type(lines, "Set DC segments Won", typed);
+            var scrapbook = challenge.CurrentScrapbook!;
+            Assert.Equal((won, state), (scrapbook.CurrentSegmentIndex, scrapbook.GetCurrentSegmentState()));
+            Assert.Equal(won, ScrapbookScreenData.LoadPreviousScreenData(scrapbook, hasCurrentRewards: false).PictureModels.Sum(picture => picture.CompletedSegments));
+        }
+    }
+
+    [Fact]
     public void The_usage_of_a_level_is_stored_as_a_whole_or_not_at_all()
     {
         using var game = new RunningGame();
