@@ -17,6 +17,9 @@ sealed class ServedGame : IDisposable
         Host = new(new() { RealWeb = true, ExpectsExceptions = true });
         // Whoever plays has agreed to the terms.
         Host.App.Preferences.Set("KVQ_AdManager_GDPRConsentStatus", 1);
+        // And knows today's news of the daily challenge.
+        Host.App.Preferences.Set("daily_challenge_unlocking_time", "2020-01-01T00:00:00.0000000Z");
+        Host.App.Preferences.Set("dc_last_daily_reminder_date", $"{DateTime.UtcNow:O}");
     }
 
     public LoopbackServer Server { get; }

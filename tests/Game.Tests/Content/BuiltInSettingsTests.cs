@@ -29,6 +29,7 @@ public class BuiltInSettingsTests
         ["popups"] = typeof(Halvark.PopupTriggerConfig),
         [TileGameConfigConstants.KeyMap] = typeof(MapConfig),
         [TileGameConfigConstants.KeyLocalizationsConfig] = typeof(LocalizationsConfig),
+        [TileGameConfigConstants.KeyDailyChallengeSettings] = typeof(DailyChallengeConfig),
         [TileGameConfigConstants.KeyPolaroidsJournalConfig] = typeof(PolaroidsJournalConfig),
         [TileGameConfigConstants.KeyCategorySet] = typeof(CategorySetConfig),
     };

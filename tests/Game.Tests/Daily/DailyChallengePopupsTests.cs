@@ -8,6 +8,7 @@ public class DailyChallengePopupsTests
     public void The_daily_challenge_opens_at_its_level()
     {
         using var game = new RunningGame((_, level) => level == 9);
+        App.Current.Preferences.Delete("daily_challenge_unlocking_time");
         TileGameConfig.DailyChallengeConfig = new() { Enabled = true, EnableEverydayReminderPopup = true, EnableNewScrapbookStartedPopup = true };
         Assert.Equal((typeof(HomeScreen), false), (LookAtMap(game), IsButtonOpen()));
 

@@ -58,6 +58,7 @@ public sealed class ReminderTests : IDisposable
     public void An_opened_reminder_leads_to_the_scrapbook(string category, Type expected)
     {
         using var game = ScrapbookGame.Start();
+        _ = new PreferenceValueDateTimeLocal("dc_last_daily_reminder_date") { Value = game.Get<IDateTimeProvider>().CurrentDateTime };
         push.Open(new("1", category));
         using var started = game.Restart(change: container => container.Replace<IPushNotifications>(push));
         Assert.IsType(expected, started.TopScreen);

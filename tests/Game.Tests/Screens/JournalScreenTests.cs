@@ -12,6 +12,7 @@ public class JournalScreenTests
     {
         using var game = new RunningGame((_, level) => level == 27);
         var news = game.Get<PolaroidRecordsProvider>();
+        foreach (var id in news.UnlockedCategories.ToList()) news.RemoveUnlockedCategory(id);
         foreach (var id in unlocked) news.AddUnlockedCategory(id);
         foreach (var id in completed) news.AddCompletedCategory(id);
 
