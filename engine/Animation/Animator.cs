@@ -56,6 +56,9 @@ public sealed class Animator : Component, IAnimated
 
     public StateInfo Current(int layer = 0) => layers[layer].Info;
 
+    /// <summary>How often a state was entered, also when a slow frame went right through it.</summary>
+    public int Visits(int nameHash, int layer = 0) => layers[layer].Visits(nameHash);
+
     /// <summary>Acts in the next animation step, with the same reports as a transition.</summary>
     public void GoTo(string state, int layer = 0) => GoTo(NameHash.Of(state), layer);
 

@@ -9,6 +9,7 @@ sealed class AnimatorLayer
     readonly Animator animator;
     readonly StateGraph graph;
     readonly StateWatcher?[] watchers;
+    readonly int[] visits;
     object? target;
     int current;
     int forced;
@@ -22,6 +23,7 @@ sealed class AnimatorLayer
         this.animator = animator;
         this.graph = graph;
         watchers = new StateWatcher?[graph.All.Count];
+        visits = new int[graph.All.Count];
         for (var i = 0; i < watchers.Length; i++) watchers[i] = graph.All[i].Watcher?.Invoke();
     }
 
@@ -43,6 +45,8 @@ sealed class AnimatorLayer
     bool IsAtEnd => time >= Length - Tolerance;
 
     public void GoTo(int nameHash) => forced = nameHash;
+
+    public int Visits(int nameHash) => Find(nameHash) is >= 0 and var state ? visits[state] : 0;
 
     public void Restart() => (current, forced, time, hasBegun, isPosed) = (0, 0, 0, false, false);
 
@@ -72,6 +76,7 @@ sealed class AnimatorLayer
     void Enter(int state)
     {
         current = state;
+        visits[state]++;
         (time, calledUntil) = (0, Clip.BeforeStart);
         isPosed = false;
         Pose(0);

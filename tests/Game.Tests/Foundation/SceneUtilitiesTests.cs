@@ -30,6 +30,19 @@ public class SceneUtilitiesTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_frame_does_not_miss_the_moment_when_the_screen_is_covered()
+    {
+        var photos = PolaroidTransitionView.Template.Create();
+        host.App.Scenes.Lasting.Root.Add(photos.Object);
+        host.Frame(0.1);
+        photos.Show();
+        var (covered, free) = (photos.WaitForMidPoint(), photos.WaitForEndPoint());
+        for (var frame = 0; frame < 4; frame++) host.Frame(2);
+        Assert.True(covered.IsCompletedSuccessfully);
+        Assert.True(free.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public void An_object_of_two_states_stays_shown_between_them()
     {
         var (locked, open, shared) = (new SceneObject(), new SceneObject(), new SceneObject());
