@@ -62,6 +62,23 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Single(theme.SegmentPrefab!.Sample.Layers[0].Elements);
     }
 
+    /// <summary>One that never comes does not keep the others.</summary>
+    [Fact]
+    public void The_look_of_a_category_comes_in_its_time()
+    {
+        BundleTypes.Register(host.App.DataTypes);
+        Offer("lost", "coast");
+        var looks = new CategoryAssetProvider(manager, TileGameCategoryBundle.BuiltIn);
+        foreach (var id in (string[])["lost", "lost", "coast", "unknown"]) Assert.Same(TileGameCategoryBundle.BuiltIn, looks.GetCategoryBundle(id));
+        Serve("coast", ("pictures/red.png", Packed.Picture(8, 8, new(1, 0, 0))), ("records/TileGameCategoryBundle.json", """
+            {"type": "TileGameCategoryBundle", "categoryImage": "red", "backgroundColor": "#FF0000"}
+            """));
+
+        host.Advance(15);
+        Assert.Equal(new Color(1, 0, 0), looks.GetCategoryBundle("coast").BackgroundColor);
+        Assert.Same(TileGameCategoryBundle.BuiltIn, looks.GetCategoryBundle("lost"));
+    }
+
     [Fact]
     public void The_pictures_of_a_scrapbook_stay_when_the_server_drops_them()
     {

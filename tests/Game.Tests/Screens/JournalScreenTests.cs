@@ -27,6 +27,36 @@ public class JournalScreenTests
     }
 
     [Fact]
+    public void The_first_place_that_is_done_opens_the_journal()
+    {
+        using var game = new RunningGame((_, level) => level == 10);
+        game.OpenLevel();
+        game.WinLevel();
+        game.Advance(8);
+        Assert.Equal((false, false), Button(game));
+        game.Click("rewards/claim");
+
+        for (var i = 0; i < 60 && Button(game) != (true, true); i++) game.Advance(0.5);
+        Assert.Equal((true, true), Button(game));
+        game.Advance(6);
+        game.Click("tiles_unlocked/collect");
+        game.Advance(3);
+        game.Click(game.Find<JournalButton>().Object);
+        game.Advance(0.5);
+        var cell = game.TopScreen.Object.Below<ElementCategoryPolaroid>().First();
+        Assert.True(cell.Model is { Unlocked: true, Unseen: true, TriggerUnlockAnimation: true });
+
+        game.Click("Map");
+        Assert.Equal((true, false), Button(game));
+
+        static (bool IsShown, bool HasPip) Button(RunningGame game)
+        {
+            var shown = game.Find<JournalButton>().Object.Below<Image>().Select(image => image.Sprite).ToList();
+            return (shown.Contains(Art.Journal), shown.Contains(Art.Pip));
+        }
+    }
+
+    [Fact]
     public void Photos_lead_to_their_own_place_also_when_they_share_a_picture()
     {
         using var game = new RunningGame((_, level) => level == 46);
