@@ -10,13 +10,15 @@ public class ScrapbookScreenTests
     public void The_piece_of_today_is_played_and_one_more_for_an_advert()
     {
         using var game = ScrapbookGame.Start(pieces: 2);
-        Open(game);
+        game.Click("Daily Challenge");
+        game.Advance(5);
         Assert.Equal([Playable, Locked, Locked, Locked], States(game));
         game.Click("Play");
         game.Advance(6);
         game.PlayUntilWon();
 
-        Open(game);
+        // By itself it leads back.
+        game.Advance(12);
         Assert.Equal([Completed, Unlockable, Locked, Locked], States(game));
         game.WaitForAds();
         game.Advance(1.1);
@@ -26,8 +28,7 @@ public class ScrapbookScreenTests
         Assert.IsType<GameScreen>(game.TopScreen);
         Assert.Equal((GameType.DailyChallenge, 1), (game.Get<IGameModel>().TypeHelper!.GameType, game.Get<IGameModel>().LevelNumber));
         game.PlayUntilWon();
-
-        Open(game);
+        game.Advance(12);
         Assert.Equal([Clear, Clear, LockedWithTimer, Locked], States(game));
 
         // Midnight is twelve hours away.
