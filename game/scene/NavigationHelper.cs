@@ -67,7 +67,17 @@ public sealed class NavigationHelper(
         var scrapbook = dailyChallengeModel.GetScrapbook(scrapbookId) ?? dailyChallengeModel.CurrentScrapbook;
         foreach (var picture in scrapbook?.GetPictureModels() ?? []) picture.Sprite?.PaintAhead();
         navigation.PopToRoot();
-        await navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
+
+        // The map is gone a moment before the scrapbook is there.
+        transitionsView.StopOnIdle(true);
+        try
+        {
+            await navigation.NavigateTo<ScrapbookScreen, ScrapbookScreenIntent>(new(scrapbookId));
+        }
+        finally
+        {
+            transitionsView.StopOnIdle(false);
+        }
     }
 
     /// <summary>At most one of them comes.</summary>
