@@ -10,6 +10,7 @@ public sealed class OpenedReminders(
     DailyChallenge dailyChallenge,
     IDailyChallengeModel dailyChallengeModel,
     DailyGiftFlow dailyGiftFlow,
+    AppUpdatesFlow appUpdatesFlow,
     Blocks blocks,
     INavigation navigation,
     INavigationHelper navigationHelper) : IDisposable
@@ -17,11 +18,11 @@ public sealed class OpenedReminders(
     const string BlockReason = "notification_callback";
     const string AppStartSource = "App_Start";
 
-    /// <summary>True when the game was started by a reminder, and begins with the daily challenge.</summary>
+    /// <summary>True when the game was started by a reminder, and begins with the daily challenge. A gift or an update that must be made needs the map.</summary>
     public bool TryStart()
     {
         if (notificationService.LaunchTriggerCallback is not { } notification || !NotificationService.IsDailyChallengeCallback(notification)) return false;
-        if (!dailyChallengeModel.IsUnlocked || dailyGiftFlow.IsFlowInProgress) return false;
+        if (!dailyChallengeModel.IsUnlocked || dailyGiftFlow.IsFlowInProgress || appUpdatesFlow.IsForceUpdate) return false;
         dailyChallenge.AppStart().Forget();
         LogOpened(notification);
         return true;
