@@ -21,9 +21,9 @@ static class JournalParts
             [
                 new("Ribbon")
                 {
-                    Box = { Anchors = Anchors.Top, Size = new(620, 150), Position = new(0, -44) },
+                    Box = { Anchors = Anchors.Top, Size = new(680, 150), Position = new(0, -44) },
                     Components = [new Image { Sprite = Art.Ribbon }],
-                    Children = [Texts.Place(Texts.Title(70), title, Anchors.Fill, new(-170, -50), new(0, 15))],
+                    Children = [Texts.Place(Texts.Title(70), title, Anchors.Fill, new(-180, -50), new(0, 15))],
                 },
                 new("Places")
                 {

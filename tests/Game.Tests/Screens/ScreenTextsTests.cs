@@ -40,9 +40,10 @@ public class ScreenTextsTests
         Show(() => screens.Push<LevelDownloadingScreen>());
         Show(() => screens.Push<IncompatibleLevelScreen>());
         Show(() => screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = new() }));
-        var category = new TileGameChapterCategory(new() { LocalizationKey = "journal/title", AssetBundlesInCategory = ["harbour", "lake"] }, ["harbour"]);
-        Show(() => screens.Push<JournalScreen, JournalScreenIntent>(new([category])));
-        Show(() => screens.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(TileGameCategoryBundle.BuiltIn, category)));
+        var categories = game.Get<TileGameCategorySetManager>().Categories!;
+        foreach (var category in categories) category.Complete(category.Themes[0]);
+        Show(() => screens.Push<JournalScreen, JournalScreenIntent>(new(categories)));
+        foreach (var category in categories) Show(() => screens.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(TileGameCategoryBundle.BuiltIn, category)));
         foreach (var news in new[] { "daily_challenge/unlock_popup_message", ScrapbookEventConfig.DefaultNewDcDescriptionKey })
             Show(() => screens.Push<NewDailyChallengeMessageScreen, NewDailyChallengeMessageIntent>(new(news, "News")));
         foreach (var show in (Func<Task>[])[game.Get<DailyChallengePopups>().ShowDcMoreAdventuresPopup, game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup])
