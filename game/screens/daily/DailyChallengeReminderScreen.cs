@@ -10,7 +10,7 @@ public sealed class DailyChallengeReminderScreen : BaseDailyChallengeInvitation<
         new() { Term = "daily_challenge/reminder_popup_message" },
         new SceneObject("Time Left")
         {
-            Box = { Anchors = Anchors.Bottom, Size = new(400, 84), Position = new(0, 392) },
+            Box = { Anchors = Anchors.Bottom, Size = new(400, 84), Position = new(0, 370) },
             Children = [Pieces.Line(16, Pieces.Sign(Art.Clock, 72), Texts.Fill(screen.scrapbookTimerText))],
         }));
 

@@ -62,10 +62,15 @@ public sealed class DailyChallengeResultScreen : BaseResultScreen<DailyChallenge
 
     async Task ShowWin()
     {
+        await PlayWin().OrGoOn();
+        if (Intent.ShouldReturnToMap && this.Exists()) await CloseWithAd();
+    }
+
+    async Task PlayWin()
+    {
         Frame.Height = WinHeight;
         wonPiece.Play();
         await Task.WhenAny(Wait.Seconds(WinOverlaySeconds).AsTask(), skipped.Task);
-        if (Intent.ShouldReturnToMap && this.Exists()) await CloseWithAd();
     }
 
     Task CloseWithAd()
