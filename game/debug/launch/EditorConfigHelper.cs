@@ -4,7 +4,7 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Shows what the launch arguments ask for, once the first screen is there.</summary>
-public sealed class EditorConfigHelper(EditorConfig editorConfig, AppEvents appEvents, NavigationContainer navigationContainer, DailyGiftFlow dailyGiftFlow, Clock clock) : IInitializable
+public sealed class EditorConfigHelper(EditorConfig editorConfig, AppEvents appEvents, NavigationContainer navigationContainer, DailyGiftFlow dailyGiftFlow, IGameServer gameServer, Clock clock) : IInitializable
 {
     public void Initialize() => appEvents.FirstScreenRendered += OnFirstScreenRendered;
 
@@ -23,6 +23,12 @@ public sealed class EditorConfigHelper(EditorConfig editorConfig, AppEvents appE
         appEvents.FirstScreenRendered -= OnFirstScreenRendered;
         ShowDebugShopPopups().Forget();
         if (editorConfig.DailyGiftPayload.Count == 0) return;
+        if (!gameServer.DebugMode)
+        {
+            Log.Warning("Gifts come from the launch arguments in debug mode only.");
+            return;
+        }
+
         var payload = editorConfig.DailyGiftPayload.ToDictionary(item => item.Key, object (item) => item.Value.ToString(CultureInfo.InvariantCulture));
 
         // Each notification is opened only once.

@@ -6,8 +6,10 @@ namespace Tiles.Tests;
 
 public class EditorConfigTests
 {
-    [Fact]
-    public void Prizes_are_shown_and_a_gift_is_given()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Prizes_are_shown_and_testers_get_a_gift(bool isTester)
     {
         using var host = new TestHost();
         SeenTutorials.Remember(host);
@@ -18,8 +20,15 @@ public class EditorConfigTests
         var shown = new List<UIScreenWithoutIntent>();
         var services = host.App.Scenes.Current!.Container;
         services.Get<INavigation>().ScreenPushed += shown.Add;
+        if (isTester) SDK.RemoteConfig.SetLocalOverrides("""{ "debug": { "enabled": true } }""");
         host.Advance(5);
         Assert.Single(shown.OfType<ShopPurchase>());
+        if (!isTester)
+        {
+            Assert.Empty(services.Get<DailyGiftFrontNavigation>().Stack);
+            return;
+        }
+
         Assert.IsType<DailyGiftScreen>(services.Get<DailyGiftFrontNavigation>().Stack.Single());
         services.Get<DailyGiftFrontNavigation>().Pop().Forget();
         host.Advance(1);
