@@ -1,5 +1,6 @@
 using Halvark;
 using Newtonsoft.Json.Linq;
+using Tiles;
 
 namespace Desktop.Tests;
 
@@ -31,6 +32,33 @@ public class ScrapbooksServerTests
             var file = game.Host.Complete(FileDownloader.Instance.DownloadFile(Address(day)))!;
             return [.. JObject.Parse(File.ReadAllText(file))["events"]!];
         }
+    }
+
+    [Fact]
+    public void Every_scrapbook_has_its_pictures_its_icons_and_its_texts()
+    {
+        using var game = new ServedGame().Start(ProjectScene.Recipe);
+        game.Host.Complete(SDK.GameServer.InitCallTask);
+        var address = ScrapbooksEndpoint.UrlFor(game.Server, new Account(), FirstDay)!;
+        var scrapbooks = JObject.Parse(File.ReadAllText(game.Host.Complete(FileDownloader.Instance.DownloadFile(address))!))["events"]!;
+
+        var builtIn = new TileIconsContainer().Icons.Select(icon => Path.GetFileName(icon.Name)).ToList();
+        Assert.Contains("anchor", builtIn);
+
+        Assert.All(scrapbooks, scrapbook =>
+        {
+            var look = Load<DailyChallengeAsset>(scrapbook["asset_bundle_main"]!);
+            var icons = Load<TileIconsAsset>(scrapbook["config"]!["asset_bundle_tile_icons"]!);
+            Assert.True(look.IsValid());
+            Assert.All(scrapbook.SelectTokens("levels[*].config.asset_key"), name => Assert.NotNull(look.GetPictureSprite((string?)name)));
+            // Two equal pictures on tiles that do not match would mislead the player.
+            Assert.True(icons.IsValid());
+            Assert.Empty(icons.IconTextures.Select(icon => icon.Name).Intersect(builtIn));
+            foreach (var term in new[] { scrapbook["title_translation_key"], scrapbook["config"]!["new_dc_description_key"] })
+                Assert.NotNull(game.Host.App.Language.Translate((string)term!));
+        });
+
+        T Load<T>(JToken bundle) where T : class => game.Host.Complete(SDK.AssetBundles.LoadAssetBundle((string)bundle!))!.Find<T>(typeof(T).Name)!;
     }
 
     static string Dates(JToken scrapbook) => $"{scrapbook["start_time"]:yyyy-MM-dd} {scrapbook["end_time"]:yyyy-MM-dd}";
