@@ -2,43 +2,10 @@ using Newtonsoft.Json;
 
 namespace Halvark.ProgressionEvents;
 
-/// <summary>
-/// One event as the server describes it. A time without a zone, or with a Z, is read off the player's own clock; one with
-/// an offset is a moment.
-/// </summary>
+/// <summary>One event as the server describes it.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>
+public sealed class ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig> : ProgressionEventFacts
 {
-    [JsonProperty("id")]
-    public int Id { get; set; }
-
-    /// <summary>Of several that run, the highest one is shown.</summary>
-    [JsonProperty("priority")]
-    public int Priority { get; set; }
-
-    /// <summary>From here on the event is announced.</summary>
-    [JsonProperty("countdown_start_time")]
-    public DateTime CountdownStartTime { get; set; }
-
-    [JsonProperty("start_time")]
-    public DateTime StartTime { get; set; }
-
-    [JsonProperty("end_time")]
-    public DateTime EndTime { get; set; }
-
-    /// <summary>Empty: any.</summary>
-    [JsonProperty("min_app_version")]
-    public string? MinimumSupportedVersion { get; set; }
-
-    [JsonProperty("title_translation_key")]
-    public string? TitleTranslationKey { get; set; }
-
-    [JsonProperty("awards_date_translation_key")]
-    public string? AwardsDateTranslationKey { get; set; }
-
-    [JsonProperty("subtitle_translation_key")]
-    public string? SubtitleTranslationKey { get; set; }
-
     [JsonProperty("default_title")]
     public string? TitleTranslationText { get; set; }
 
@@ -49,18 +16,8 @@ public sealed class ProgressionEventModel<TProgressionEventConfig, TProgressionE
     [JsonProperty("asset_bundle_url")]
     public string? AssetBundleUrl { get; set; }
 
-    /// <summary>Empty: none.</summary>
-    [JsonProperty("asset_bundle_main")]
-    public string? AssetBundleMain { get; set; }
-
-    [JsonProperty("asset_bundle_rewards")]
-    public string? AssetBundleRewards { get; set; }
-
     [JsonProperty("config")]
     public TProgressionEventConfig? Config { get; set; }
-
-    [JsonProperty("level_bank_id")]
-    public int LevelBankId { get; set; }
 
     /// <summary>In the order in which they are played.</summary>
     [JsonProperty("levels")]

@@ -4,44 +4,8 @@ namespace Halvark.ProgressionEvents;
 
 /// <summary>What the device keeps of an event between two runs: its times, and how far the player is.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class ProgressionEventState
+public sealed class ProgressionEventState : ProgressionEventFacts
 {
-    [JsonProperty("id")]
-    public int Id { get; set; }
-
-    [JsonProperty("priority")]
-    public int Priority { get; set; }
-
-    [JsonProperty("countdown_start_time")]
-    public DateTime CountdownStartTime { get; set; }
-
-    [JsonProperty("start_time")]
-    public DateTime StartTime { get; set; }
-
-    [JsonProperty("end_time")]
-    public DateTime EndTime { get; set; }
-
-    [JsonProperty("min_app_version")]
-    public string? MinimumSupportedVersion { get; set; }
-
-    [JsonProperty("title_translation_key")]
-    public string? TitleTranslationKey { get; set; }
-
-    [JsonProperty("awards_date_translation_key")]
-    public string? AwardsDateTranslationKey { get; set; }
-
-    [JsonProperty("subtitle_translation_key")]
-    public string? SubtitleTranslationKey { get; set; }
-
-    [JsonProperty("asset_bundle_main")]
-    public string? AssetBundleMain { get; set; }
-
-    [JsonProperty("asset_bundle_rewards")]
-    public string? AssetBundleRewards { get; set; }
-
-    [JsonProperty("level_bank_id")]
-    public int LevelBankId { get; set; }
-
     [JsonProperty("map_opened")]
     public bool MapOpened { get; set; }
 
@@ -60,18 +24,7 @@ public sealed class ProgressionEventState
     public void Update<TProgressionEventConfig, TProgressionEventLevelConfig>(
         ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig> model)
     {
-        Id = model.Id;
-        Priority = model.Priority;
-        CountdownStartTime = model.CountdownStartTime;
-        StartTime = model.StartTime;
-        EndTime = model.EndTime;
-        MinimumSupportedVersion = model.MinimumSupportedVersion;
-        TitleTranslationKey = model.TitleTranslationKey;
-        AwardsDateTranslationKey = model.AwardsDateTranslationKey;
-        SubtitleTranslationKey = model.SubtitleTranslationKey;
-        AssetBundleMain = model.AssetBundleMain;
-        AssetBundleRewards = model.AssetBundleRewards;
-        LevelBankId = model.LevelBankId;
+        CopyFrom(model);
         while (Levels.Count < (model.Levels?.Count ?? 0)) Levels.Add(new());
     }
 }
