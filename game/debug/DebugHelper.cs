@@ -59,7 +59,6 @@ public sealed class DebugHelper(
         scrapbook.ProgressStateData.OverrideCompletionDates(Enumerable.Repeat(clock.CurrentDateTime.Date.AddDays(-1), Math.Clamp(count, 0, scrapbook.Length)));
         scrapbook.LastFocusedPictureIndex = scrapbook.CurrentPictureIndex;
         ScrapbookScreenData.SavePreviousScreenData(scrapbook.GetPictureModels(), scrapbook.Id);
-        ScrapbookScreenData.SavePreviousScreenData(scrapbook.GetPictureModels(), scrapbook.Id);
     }
 
     public int GetItemCount(string itemId) => inventory.GetItemCount(itemId);

@@ -14,7 +14,6 @@ public abstract class BaseDailyChallengeInvitation<TIntent> : UIScreen<TIntent> 
     /// <summary>Null in the look of a scrapbook, which brings pictures of its own.</summary>
     SceneObject? picturePlace;
 
-
     [field: Service]
     protected IDailyChallengeModel DailyChallengeModel { get; } = null!;
 
