@@ -1,40 +1,23 @@
 using Engine;
-using Halvark;
 using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Starts the levels of scrapbooks, and reminds the player of them while the game is in the background.</summary>
+/// <summary>Leads into the scrapbooks and starts their levels.</summary>
 public sealed class DailyChallenge(
     LevelConverter levelConverter,
     IDailyChallengeModel dailyChallengeModel,
-    NotificationService notificationService,
     INavigationHelper navigationHelper,
-    DailyChallengeUnlocker dailyChallengeUnlocker,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     INavigation navigation,
     ISceneLoader sceneLoader,
     LiveOpsCreativesQueue liveOpsCreativesQueue,
-    IPopupManagerHelper popupManagerHelper,
-    IAppLifecycleHelper appLifecycleHelper,
-    IDateTimeProvider clock) : IInitializable, IDisposable
+    IPopupManagerHelper popupManagerHelper)
 {
     const string AppStartSource = "App_Start";
-    const int MaxNotificationDays = 14;
-
-    public bool ShouldShowNotifications =>
-        dailyChallengeModel.IsUnlocked || TileGameConfig.DailyChallengeConfig.Enabled && dailyChallengeUnlocker.IsUnlockLevelReached();
 
     /// <summary>That of the scrapbook the player looks at.</summary>
     public string Flow => dailyChallengeModel.IsCurrentScrapbookDisplayed ? GameTypeFlow.DcCurrentScrapbook : GameTypeFlow.DcPastScrapbook;
-
-    public void Initialize()
-    {
-        appLifecycleHelper.OnApplicationFocusEvent += OnApplicationFocus;
-        notificationService.CancelDailyChallengeNotifications();
-    }
-
-    public void Dispose() => appLifecycleHelper.OnApplicationFocusEvent -= OnApplicationFocus;
 
     /// <summary>The player has come in through a reminder.</summary>
     public async Task AppStart()
@@ -78,33 +61,5 @@ public sealed class DailyChallenge(
             }),
         });
         return true;
-    }
-
-    void OnApplicationFocus(bool hasFocus)
-    {
-        if (hasFocus)
-        {
-            notificationService.CancelDailyChallengeNotifications();
-            return;
-        }
-
-        if (!ShouldShowNotifications) return;
-        dailyChallengeModel.UpdateCurrentScrapbook();
-        TryScheduleNotificationsForScrapbook(dailyChallengeModel.CurrentScrapbook ?? dailyChallengeModel.GetClosestScrapbook(clock.CurrentDateTime));
-    }
-
-    void TryScheduleNotificationsForScrapbook(Scrapbook? scrapbook)
-    {
-        if (scrapbook is not { AllSegmentsPassed: false, ProgressStateData: var progress }) return;
-        var showCount = scrapbook.TimeRemaining.Days + 1;
-        if (showCount > MaxNotificationDays)
-        {
-            Log.Warning($"Trying to schedule notifications for more than {MaxNotificationDays} days, clamping to {MaxNotificationDays}");
-            showCount = MaxNotificationDays;
-        }
-
-        if (progress.GetTodayAttemptCount() < 1) notificationService.ScheduleDayStartReminder(scrapbook, showCount);
-        if (progress.GetSegmentsCompletedTodayCount() < TileGameConfig.DailyChallengeConfig.SegmentsCountFree)
-            notificationService.ScheduleDayEndReminder(scrapbook, showCount);
     }
 }

@@ -7,7 +7,7 @@ public sealed class DailyChallengeInstaller : IInstaller
 {
     public void Install(Container container)
     {
-        container.Single<DailyChallenge>().As<DailyChallenge, IInitializable, IDisposable>();
+        container.Single<DailyChallenge>();
         container.Single<OpenedReminders>().As<OpenedReminders, IDisposable>();
         container.Single<DailyChallengePopups>();
         container.Single<DailyChallengeUnlocker>();

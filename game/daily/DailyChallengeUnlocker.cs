@@ -11,7 +11,7 @@ public sealed class DailyChallengeUnlocker(
 
     static DailyChallengeConfig Config => TileGameConfig.DailyChallengeConfig;
 
-    public bool IsUnlockLevelReached() => records.MaxMapLevelUnlocked >= Config.UnlockLevel;
+    public static bool IsUnlockLevelReached(Records records) => records.MaxMapLevelUnlocked >= Config.UnlockLevel;
 
     public void UpdateDcButtonLockState() => blocks.NavigationButtonBlocks.GetNavigationButtonBlock(NavigationButtonType.DailyChallenge)!
         .SetBlocked(DailyChallengeNotUnlockedReason, !dailyChallengeModel.IsUnlocked);
@@ -19,7 +19,7 @@ public sealed class DailyChallengeUnlocker(
     /// <summary>True when it was unlocked just now, and the player wants to see it.</summary>
     public async Task<bool> TryShowDailyChallengeUnlockPopup()
     {
-        if (!Config.Enabled || dailyChallengeModel.IsUnlocked || !IsUnlockLevelReached()) return false;
+        if (!Config.Enabled || dailyChallengeModel.IsUnlocked || !IsUnlockLevelReached(records)) return false;
         dailyChallengeModel.UnlockingTime = clock.CurrentDateTime;
         UpdateDcButtonLockState();
         DailyChallengeUnlocked?.Invoke();

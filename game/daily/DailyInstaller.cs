@@ -16,6 +16,7 @@ public sealed class DailyInstaller : IInstaller
         container.Single<DailyChallengeButtonsProvider>();
         container.Single<DailyChallengeModel>().As<IDailyChallengeModel, DailyChallengeModel>();
         container.Single<NotificationService>().As<NotificationService, IInitializable>();
+        container.Single<DailyChallengeReminders>().As<IInitializable, IDisposable>();
         container.Single<TilesPushAnalyticsDelegate>().As<IInitializable, IDisposable>();
     }
 }

@@ -37,9 +37,8 @@ public sealed class ReminderTests : IDisposable
         var scrapbook = TestScrapbook.Ending(clock, daysLeft - 0.5, new ScrapbookEventLevelConfig { Segments = [new(), new()] });
         for (var i = 0; i < attempts; i++) scrapbook.ProgressStateData.ScoreAttempt();
         for (var i = 0; i < won; i++) scrapbook.ProgressStateData.CompleteLevel();
-        using var dailyChallenge = new DailyChallenge(
-            null!, Fake.Of<IDailyChallengeModel>(scrapbook, true), new(push), null!, null!, null!, null!, null!, null!, null!, lifecycle, clock);
-        dailyChallenge.Initialize();
+        using var reminders = new DailyChallengeReminders(Fake.Of<IDailyChallengeModel>(scrapbook, true), new(push), null!, lifecycle, clock);
+        reminders.Initialize();
 
         host.Focus(false);
         host.Frame(0);
@@ -49,6 +48,20 @@ public sealed class ReminderTests : IDisposable
 
         host.Focus(true);
         host.Frame(0);
+        Assert.Empty(push.Scheduled);
+    }
+
+    [Fact]
+    public void A_player_who_leaves_in_the_middle_of_a_level_is_reminded_too()
+    {
+        using var game = RunningGame.With(container => container.Replace<IPushNotifications>(push), level: 12);
+        ScrapbookGame.AddTo(game, pieces: 2);
+        TileGameConfig.DailyChallengeConfig.CurrentChallengeEndsNotifications.IsEnabled = true;
+        game.OpenLevel();
+        Assert.IsType<GameScreen>(game.TopScreen);
+        game.Focus(false);
+        Assert.Single(push.Scheduled);
+        game.Focus(true);
         Assert.Empty(push.Scheduled);
     }
 

@@ -136,6 +136,13 @@ sealed class RunningGame : IDisposable
         host.Advance(0.6);
     }
 
+    /// <summary>The player goes to another window, or comes back.</summary>
+    public void Focus(bool on)
+    {
+        host.Focus(on);
+        host.Frame(0);
+    }
+
     public RunningGame Restart(bool killed = false, Action<Container>? change = null)
     {
         var again = new RunningGame(host.Restart(killed), isNewPlayer: true, change ?? this.change);
