@@ -32,13 +32,14 @@ public sealed class TilesPushAnalyticsDelegate(ISceneLoader sceneLoader, AppEven
 
     public override void LogNotificationOpened(Dictionary<string, object> payload) => LogNotification("PushNotification_Opened", payload, openedOccasion);
 
-    void OnNewSceneLoaded(string sceneName) => UpdateReceivedOccasion();
+    /// <summary>The loader names the new scene only when its first screen is there.</summary>
+    void OnNewSceneLoaded(string sceneName) => UpdateReceivedOccasion(sceneName);
 
     void OnApplicationFocus(bool hasFocus)
     {
-        if (hasFocus) UpdateReceivedOccasion();
+        if (hasFocus) UpdateReceivedOccasion(sceneLoader.ActiveScene);
         else openedOccasion = AppInBackground;
     }
 
-    void UpdateReceivedOccasion() => receivedOccasion = sceneLoader.ActiveScene == TileGameScenes.GameScene ? AppOpenPlaying : AppOpenNotPlaying;
+    void UpdateReceivedOccasion(string? scene) => receivedOccasion = scene == TileGameScenes.GameScene ? AppOpenPlaying : AppOpenNotPlaying;
 }

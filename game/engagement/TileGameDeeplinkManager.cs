@@ -10,6 +10,7 @@ public sealed class TileGameDeeplinkManager : IDisposable
     {
         [typeof(HomeScreen)] = TileGameAnalytics.MapName,
         [typeof(GameScreen)] = TileGameAnalytics.GameScreenName,
+        [typeof(ScrapbookScreen)] = GameType.DailyChallenge,
     };
 
     readonly INavigation navigation;

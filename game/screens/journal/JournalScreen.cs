@@ -163,7 +163,7 @@ public sealed class JournalScreen : UIScreen<JournalScreenIntent>
     {
         if (Intent.Categories.FirstOrDefault(category => category.Id == id) is not { } category) return;
         PolaroidJournalAnalytics.LogCategoryClick(
-            id, unseenStateHandler.IsCategoryUnseen(id), HasUnseenPhoto(category), category.ChaptersCount, category.CompletedChaptersCount);
+            id, unseenStateHandler.HasUnseenCategory, HasUnseenPhoto(category), category.ChaptersCount, category.CompletedChaptersCount);
         Navigation.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(categoryAssetProvider.GetCategoryBundle(category.AssetBundleId), category));
     }
 

@@ -63,6 +63,41 @@ public class GameAnalyticsTests
         Assert.Equal(expected, events.SingleOrDefault().Name);
     }
 
+    [Fact]
+    public void A_link_is_told_with_the_screen_that_it_led_to()
+    {
+        using var game = ScrapbookGame.Start();
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        using var links = new TileGameDeeplinkManager(game.Screens, game.Get<AppEvents>());
+        links.ProcessDeeplink("https://halvark.invalid/map");
+        links.ProcessDeeplink("no link");
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1);
+        game.Advance(4);
+        links.ProcessDeeplink("https://halvark.invalid/scrapbook");
+        Assert.Equal(
+            ["Map https://halvark.invalid/map", "Daily_Challenge https://halvark.invalid/scrapbook"],
+            events.Where(e => e.Name == "DeepLink_Opened").Select(e => $"{e.ScreenName} {e.Payload!["details"]}"));
+    }
+
+    [Fact]
+    public void Notifications_are_told_with_what_the_player_was_doing()
+    {
+        using var game = new RunningGame();
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        var told = SDK.PushNotifications.AnalyticsDelegate!;
+        told.LogNotificationOpened([]);
+        told.LogNotificationReceived(new() { ["template_id"] = "gift", ["coins"] = "5" });
+        game.OpenLevel();
+        told.LogNotificationReceived([]);
+        game.Focus(false);
+        told.LogNotificationOpened([]);
+        Assert.Equal(
+            ["Opened app_closed ", "Received app_open_not_playing gift", "Received app_open_playing ", "Opened app_in_background "],
+            events.Where(e => e.ScreenName == "Notification").Select(e => $"{e.Name!.Split('_')[1]} {e.Payload!["occasion"]} {e.Payload.GetValueOrDefault("template_id")}"));
+    }
+
     sealed class EventRecorder : List<Event>, IAnalyticsTracker
     {
         public void LogEvent(Event e) => Add(e);
