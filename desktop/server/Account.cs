@@ -11,6 +11,9 @@ sealed class Account
 
     public string Token { get; init; } = "";
 
+    /// <summary>Under which the push service reaches the player; null when nothing may be sent.</summary>
+    public string? PushToken { get; set; }
+
     /// <summary>Scrapbooks are counted from it. Null until the first session.</summary>
     public DateOnly? FirstDay { get; set; }
 

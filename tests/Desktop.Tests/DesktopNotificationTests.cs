@@ -38,4 +38,18 @@ public class DesktopNotificationTests
         second.Click(second.App.Scenes.Find("Paper")!);
         Assert.Equal(2, center.LastOpened?.Id);
     }
+
+    [Fact]
+    public void The_push_service_knows_the_installation_by_one_token()
+    {
+        using var game = new ServedGame().Start();
+        game.Host.Complete(SDK.GameServer.InitCallTask);
+        game.Host.Advance(1);
+        game.Restart();
+        game.Host.Complete(SDK.GameServer.InitCallTask);
+        game.Host.Advance(1);
+        Assert.NotEmpty(SDK.PushNotifications.PushToken!);
+        Assert.Equal(SDK.PushNotifications.PushToken, game.Server.Accounts.Install(SDK.GameServer.InstallId).PushToken);
+        Assert.Single(game.Requests.Where(request => request.Path.EndsWith("push_tokens/submit")).Select(request => (string?)request.Body["push_token"]).Distinct());
+    }
 }

@@ -17,7 +17,7 @@ public class GameServerTests
         game.Host.Complete(SDK.GameServer.InitCallTask);
 
         Assert.Equal(["/install_init", "/init"], game.InitCalls);
-        var install = game.Requests.First().Body;
+        var install = game.Requests.First(request => request.Path.EndsWith("install_init")).Body;
         Assert.Equal(installId, (string?)install["install_id"]);
         string[] members =
         [

@@ -10,7 +10,9 @@ namespace Desktop;
 /// </summary>
 sealed class PushMessages : IDesktopPlugin
 {
+    const string Receiver = "NotificationManagerCallbacksBehaviour";
     const string LastSentKey = "Desktop_LastPush";
+    const string TokenKey = "Desktop_PushToken";
     const double SecondsAfterStart = 45;
 
     static readonly TimeSpan Pause = TimeSpan.FromDays(7);
@@ -18,11 +20,23 @@ sealed class PushMessages : IDesktopPlugin
     readonly App app = App.Current;
     string? lastOpened;
 
+    /// <summary>Of this installation.</summary>
+    string Token
+    {
+        get
+        {
+            if (app.Preferences.Get(TokenKey, null) is { } known) return known;
+            var made = $"{Guid.NewGuid():N}";
+            app.Preferences.Set(TokenKey, made);
+            return made;
+        }
+    }
+
     public void Register(Plugins plugins)
     {
         var notifications = new DesktopNotifications();
         NotificationCenter.Current.System = notifications;
-        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => null };
+        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => Token };
         plugins["com.halvark.pushnotifications.NotificationSettings"] = new()
         {
             ["open"] = _ =>
@@ -34,7 +48,11 @@ sealed class PushMessages : IDesktopPlugin
         var manager = new Plugin
         {
             ["onApplicationFocus"] = _ => null,
-            ["requestToken"] = _ => null,
+            ["requestToken"] = _ =>
+            {
+                plugins.Send(Receiver, "OnTokenReceived", Token);
+                return null;
+            },
             ["getLastNotificationIntent"] = _ => lastOpened,
         };
         plugins["com.halvark.pushnotifications.NotificationManager"] = new() { ["getInstance"] = _ => manager };
@@ -54,7 +72,7 @@ sealed class PushMessages : IDesktopPlugin
         var json = push.ToString(Newtonsoft.Json.Formatting.None);
         if (!notifications.Show(id, Text("title"), Text("text"), () => lastOpened = json)) return;
         app.Preferences.Set(LastSentKey, id);
-        plugins.Send("NotificationManagerCallbacksBehaviour", "OnMessageReceived", json);
+        plugins.Send(Receiver, "OnMessageReceived", json);
 
         string Text(string part) => app.Language.Translate(push.Value<string>(part) ?? "") ?? "";
     }

@@ -1,9 +1,13 @@
+using System.Text;
 using Engine;
+using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
 
 public class NotificationTests
 {
+    const string Registration = "https://push.halvark.invalid/api/push_tokens/submit";
+
     [Fact]
     public void The_permission_is_undecided_until_the_game_asks_and_every_change_is_told_once()
     {
@@ -55,6 +59,60 @@ public class NotificationTests
         Assert.Equal([start, start.AddDays(1), start.AddDays(2)], center.Sent.Select(sent => sent.FireTime));
         SDK.PushNotifications.Cancel(ids[1]);
         Assert.Equal([center.Sent[1].Id], center.Cancelled);
+    }
+
+    [Fact]
+    public void The_maker_learns_of_the_token_when_it_or_the_permission_changes()
+    {
+        using var host = new TestHost();
+        Plugins.Registered["com.halvark.pushnotifications.NotificationManager"] = new() { ["getInstance"] = _ => new Plugin() };
+        var center = Start(host);
+        host.Web.On("POST", Registration, _ => WebAnswer.Received(200, "{}"));
+        SendFromPlugin(host, "OnTokenReceived", "first");
+        SendFromPlugin(host, "OnTokenReceived", "first");
+        foreach (var status in new[] { NotificationPostingStatus.Allowed, NotificationPostingStatus.BlockedForApp })
+        {
+            center.PostingStatus = status;
+            host.Complete(SDK.PushNotifications.AskForPermissionsAsync());
+        }
+
+        // Nobody may write to a player who does not want it.
+        SendFromPlugin(host, "OnTokenReceived", "second");
+        center.PostingStatus = NotificationPostingStatus.Allowed;
+        PushNotificationsLifecycleHelper.Instance.ComeToFront();
+
+        var registered = host.Web.Requests.Where(request => request.Url == Registration).Select(request => JObject.Parse(Encoding.UTF8.GetString(request.Body!)));
+        Assert.Equal(
+            ["first NotDetermined", "first Authorized", " Denied", "second Authorized"],
+            registered.Select(body => $"{body["push_token"]} {body["permission_level"]}"));
+    }
+
+    [Fact]
+    public void A_token_that_fails_to_come_is_asked_for_three_times_more()
+    {
+        using var host = new TestHost();
+        var asked = new List<double>();
+        Plugins.Registered["com.halvark.pushnotifications.NotificationManager"] = new()
+        {
+            ["getInstance"] = _ => new Plugin
+            {
+                ["requestToken"] = _ =>
+                {
+                    asked.Add(host.App.Clock.Time);
+                    Plugins.Registered.Send("NotificationManagerCallbacksBehaviour", "OnTokenFailedToReceive");
+                    return null;
+                },
+            },
+        };
+        Start(host);
+        for (var seconds = 0; seconds < 40; seconds++) host.Advance(1);
+        Assert.Equal([3, 6, 9], asked.Zip(asked.Skip(1), (before, after) => Math.Round(after - before)));
+    }
+
+    static void SendFromPlugin(TestHost host, string method, string text)
+    {
+        Plugins.Registered.Send("NotificationManagerCallbacksBehaviour", method, text);
+        host.Frame(0.1);
     }
 
     static Center Start(TestHost host)
