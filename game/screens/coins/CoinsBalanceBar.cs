@@ -86,6 +86,18 @@ public sealed class CoinsBalanceBar : Component
     public Task SetInventoryCoinsResultCountWithAnimation(int rewardedCoins) =>
         SetCountWithAnimation(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
 
+    /// <summary>Coins fly in, and the count rises with the first of them. They are given later.</summary>
+    public async Task Receive(FlyingCoinsAnimator coinsAnimator, SceneObject from, int rewardedCoins)
+    {
+        var flight = coinsAnimator.DoAnimation(new(), from, FlyingCoinsTarget, playSound: true);
+        await coinsAnimator.WaitForFirstCoin();
+
+        // After a tap the player has them already.
+        if (!this.Exists()) return;
+        model.UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
+        await Task.WhenAll(flight, SetInventoryCoinsResultCountWithAnimation(rewardedCoins));
+    }
+
     protected override void OnStarted()
     {
         model.CoinsBalanceUpdated += OnCoinsBalanceUpdated;

@@ -124,7 +124,8 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             if (items.Coins is { } coins)
             {
                 balanceBar.Show(true);
-                await coinsAnimator.DoAnimation(new(), coins.Picture, balanceBar.FlyingCoinsTarget, playSound: true);
+                coins.HideAsCoin();
+                await balanceBar.Receive(coinsAnimator, coins.Picture, Intent.RewardResultData.Items.Find(item => item.Id == InventoryItemIds.Coins)!.Count);
             }
 
             if (navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen game)

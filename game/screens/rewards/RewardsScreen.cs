@@ -116,7 +116,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
     [Service] readonly IInventory playerInventory = null!;
-    [Service] readonly CoinsBalanceBarModel coinsBalanceBarModel = null!;
     bool isDeliveringRewards;
 
     /// <summary>Completes when the screen is gone, whatever took it away.</summary>
@@ -192,13 +191,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     {
         if (items.Coins is not { } coins) return;
         coins.HideAsCoin();
-        var flight = coinsAnimator.DoAnimation(new(), coins.Picture, balanceBar.FlyingCoinsTarget, playSound: true);
-        await coinsAnimator.WaitForFirstCoin();
-
-        // After a tap the player has them already.
-        if (!this.Exists()) return;
-        coinsBalanceBarModel.UpdateCoinsBalance(playerInventory.GetItemCount(InventoryItemIds.Coins) + Coins);
-        await Task.WhenAll(flight, balanceBar.SetInventoryCoinsResultCountWithAnimation(Coins));
+        await balanceBar.Receive(coinsAnimator, coins.Picture, Coins);
     }
 
     void ShowItems()
