@@ -5,7 +5,7 @@ namespace Halvark;
 /// <summary>The notices that the player has seen, in the order in which they were seen.</summary>
 public sealed class NoticesHandledState
 {
-    [JsonProperty("handled_notice_ids")]
+    [JsonProperty("handled_notice_ids", NullValueHandling = NullValueHandling.Ignore)]
     readonly List<int> handledNoticeIds = [];
 
     public bool Contains(int noticeId) => handledNoticeIds.Contains(noticeId);

@@ -6,7 +6,7 @@ namespace Halvark;
 public sealed class PopupTriggerConfig
 {
     [JsonProperty("order")]
-    public List<string>? Order { get; set; }
+    public List<string?>? Order { get; set; }
 
     [JsonProperty("triggers")]
     public Dictionary<string, PopupTrigger?>? PopupTriggers { get; set; }

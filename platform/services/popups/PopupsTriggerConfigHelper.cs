@@ -11,7 +11,7 @@ public static class PopupsTriggerConfigHelper
 
     public static PopupTriggerConfig? GetConfig() => SDK.RemoteConfig.GetObject<PopupTriggerConfig>(Key);
 
-    public static List<string> PopupOrder() => GetConfig()?.Order ?? [];
+    public static List<string> PopupOrder() => [.. (GetConfig()?.Order ?? []).OfType<string>()];
 
     public static bool CanShowPopup(string popupName, TriggerCondition condition)
     {

@@ -48,7 +48,10 @@ public sealed class ZendeskManager
     SupportRequest Describe()
     {
         AnalyticsDelegate.LogOpenSupport();
-        return new(DataProvider.GetUserCredentials(), ParseCustomFields(App.Current.Content.Text("ZendeskFields"), DataProvider.GetFields()));
+
+        // The desk knows players by name and mail together.
+        var credentials = DataProvider.GetUserCredentials() is { UserName.Length: > 0, UserEmail.Length: > 0 } known ? known : default;
+        return new(credentials, ParseCustomFields(App.Current.Content.Text("ZendeskFields"), DataProvider.GetFields()));
     }
 
     async Task Open(Func<ISupportDesk, Task> show)

@@ -5,7 +5,7 @@ namespace Halvark.Tests;
 public class StartPopupTests
 {
     const string Config = """
-        { "popups": { "order": ["Second", "Unknown", "First"], "triggers": {
+        { "popups": { "order": ["Second", null, "Unknown", "First"], "triggers": {
             "First": { "conditions": [null, { "app_starts": [1, 2], "game_starts": [0, 1] }] },
             "Second": { "conditions": [{ "app_starts": [1], "game_starts": [1] }, { "app_starts": [2], "game_starts": [0] }] } } } }
         """;
@@ -63,6 +63,28 @@ public class StartPopupTests
         Assert.Equal(3, forms);
     }
 
+    /// <summary>The explanation has only a yes, which a system may still report as closed.</summary>
+    [Theory]
+    [InlineData("no", "explainer decline", false)]
+    [InlineData("yes no", "explainer accept, pre_emptive decline", true)]
+    [InlineData("yes yes", "explainer accept, pre_emptive accept, native accept", true)]
+    public void A_no_ends_the_questions_of_tracking(string answers, string expected, bool consent)
+    {
+        using var host = new TestHost();
+        host.StartPlatform();
+        SDK.RemoteConfig.SetLocalOverrides("""
+            { "ios_idfa_explainer_popup_enabled": true, "ios_idfa_explainer_popup_accepts_gdpr": true, "ios_idfa_fake_native_popup_enabled": true, "ios_idfa_native_popup_enabled": true }
+            """);
+        var next = new Queue<string>(answers.Split(' '));
+        Plugins.Registered["com.halvark.NativePopup"] = new() { ["ShowPopup"] = _ => Task.FromResult(next.Dequeue() == "yes") };
+        var events = new Tracker();
+        SDK.Analytics.SetTrackers(events);
+
+        host.Complete(new IDFAPopup().Show("App_Start"));
+        Assert.Equal(expected, string.Join(", ", events.Where(e => e.Name == "Screen_Interaction").Select(e => $"{e.Payload!["type"]} {e.ArgumentValue}")));
+        Assert.Equal(consent, SDK.DataRegulations.HasGDPRConsentStatus);
+    }
+
     [Fact]
     public void A_notice_is_pending_until_it_was_seen()
     {
@@ -106,6 +128,11 @@ public class StartPopupTests
         PopupManager.Instance.IncrementAppStartCount();
         answers = open;
         return shown;
+    }
+
+    sealed class Tracker : List<Event>, IAnalyticsTracker
+    {
+        public void LogEvent(Event e) => Add(e);
     }
 
     sealed class NamedPopup(string name, List<string> shown, Queue<TaskCompletionSource> answers) : Popup
