@@ -17,12 +17,13 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         var (line, half) = (new Vector2(828, 136), new Vector2(404, 136));
         var replay = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/replay", settings.OnClickReplay, AdMark(settings.replayButtonVisuals = AdVisuals.Template.Create()));
         var home = Pieces.TextButton(ButtonStyle.Coral, half, 42, "settings/leave", settings.OnClickHomeButton, AdMark(settings.mapButtonVisuals = AdVisuals.Template.Create()));
-        var invite = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/invite", settings.OnClickInviteFriends);
+        var tutorial = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/tutorial", settings.OnClickTutorial);
+        var invite = Pieces.TextButton(ButtonStyle.Paper, half, 42, "settings/invite", settings.OnClickInviteFriends);
         settings.contactUsButton = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/support", settings.OnClickContactUsButton);
         settings.helpCenterButton = Pieces.TextButton(ButtonStyle.Paper, line, 42, "settings/help", settings.OnClickHelpCenterButton);
         settings.uiState = new()
         {
-            [SettingsScreenStates.Home] = new(invite),
+            [SettingsScreenStates.Home] = new(tutorial, invite),
             [SettingsScreenStates.Game] = new(replay, home),
             [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
         };
@@ -33,7 +34,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
             SettingsParts.LanguageButton(settings.OnClickLanguage).At(Anchors.Top, 0, -632),
             replay.At(Anchors.Top, -212, -790),
             home.At(Anchors.Top, 212, -790),
-            invite.At(Anchors.Top, 0, -790),
+            tutorial.At(Anchors.Top, -212, -790),
+            invite.At(Anchors.Top, 212, -790),
             settings.contactUsButton.At(Anchors.Top, 0, -942),
             settings.helpCenterButton.At(Anchors.Top, 0, -942),
             SettingsParts.Link("settings/terms", settings.OnClickTermsButton).At(Anchors.Bottom, -206, 118),
@@ -62,6 +64,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     [Service] readonly TileGameSoundManager soundManager = null!;
     /// <summary>Only where games are played.</summary>
     [Service(IsOptional = true)] readonly GameProcess? gameProcess = null;
+    [Service] readonly SagaPlayLevelHandler sagaPlayLevelHandler = null!;
     [Service] readonly IGameModel gameModel = null!;
     [Service] readonly GamePause gamePause = null!;
     [Service] readonly Blocks blocks = null!;
@@ -131,6 +134,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     void OnClickReplay() => LeaveOnce(() => gameProcess?.ReplayGame("Settings", gameModel.TypeFlowHelper!.AdPlacements.SettingsToReplay));
 
     void OnClickHomeButton() => LeaveOnce(() => Exit().Forget());
+
+    void OnClickTutorial() => LeaveOnce(() => sagaPlayLevelHandler.ReplayTutorial("Settings"));
 
     async Task Exit()
     {

@@ -15,20 +15,29 @@ public class TutorialTests
         game.OpenLevel();
         var played = game.Get<IGameModel>().Game!;
         Assert.Equal(3, played.Hand.Tiles.Count);
-        for (var tap = 0; tap < 3; tap++)
-        {
-            var open = played.Board.Where(tile => !tile.IsInteractionBlocked).ToList();
-            Assert.False(Assert.Single(open).IsDarkened);
-            game.Click(ViewOf(game, open[0]));
-            game.Advance(1);
-        }
-
-        game.Advance(1);
+        TapThreeTiles(game, played);
         Assert.IsType<GameScreen>(game.TopScreen);
         Assert.Equal(3, played.Hand.Tiles.Count);
         Assert.True(game.Get<TutorialHelper>().WasTutorialShown);
         AssertNothingIsBlocked(game, played);
         game.WinLevel();
+    }
+
+    [Fact]
+    public void The_settings_lead_through_it_once_more_and_then_to_the_map()
+    {
+        using var game = new RunningGame((_, level) => level == 5);
+        game.Click("Settings");
+        game.Click("settings/tutorial");
+        game.Advance(8);
+        var played = game.Get<IGameModel>().Game!;
+        TapThreeTiles(game, played);
+        AssertNothingIsBlocked(game, played);
+
+        game.WinLevel();
+        game.Advance(8);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+        Assert.Equal((5, false), (game.Get<Records>().MaxMapLevelUnlocked, game.Get<GamePause>().IsPaused));
     }
 
     [Fact]
@@ -136,6 +145,19 @@ public class TutorialTests
     static RunningGame AtUnlockLevel(string type) => RunningGame.ForNewPlayer(Array.IndexOf(UnlockOrder, type) + 2);
 
     static SceneObject ViewOf(RunningGame game, Tile tile) => game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object;
+
+    static void TapThreeTiles(RunningGame game, IGame played)
+    {
+        for (var tap = 0; tap < 3; tap++)
+        {
+            var open = played.Board.Where(tile => !tile.IsInteractionBlocked).ToList();
+            Assert.False(Assert.Single(open).IsDarkened);
+            game.Click(ViewOf(game, open[0]));
+            game.Advance(1);
+        }
+
+        game.Advance(1);
+    }
 
     static void AssertNothingIsBlocked(RunningGame game, IGame played)
     {
