@@ -83,7 +83,6 @@ public sealed class BoosterButtonView : Component
     {
         Object.Active = unlocker.UnlockerConfig is { Enabled: true };
         inventory.SubscribeCountChangedHandler(Booster.ItemId, OnCountChanged);
-        inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCountChanged);
         UpdateView();
     }
 
@@ -91,7 +90,6 @@ public sealed class BoosterButtonView : Component
     {
         if (Booster == null) return;
         inventory.UnsubscribeCountChangedHandler(Booster.ItemId, OnCountChanged);
-        inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCountChanged);
     }
 
     void OnCountChanged(int count, int previous) => UpdateView();
@@ -102,7 +100,7 @@ public sealed class BoosterButtonView : Component
         unlockLevel.Object.Get<LocalisedLabel>()!.Set("Param0", $"{unlocker.UnlockerConfig?.Level}");
         SetState(
             !unlocker.IsUnlocked ? BoosterStatusBadgeStates.Disabled
-            : Booster.Count < 1 ? economyConfig.OpenShopOnOutOfCoins || Booster.CanBeBoughtForCoins ? BoosterStatusBadgeStates.Plus : BoosterStatusBadgeStates.Empty
+            : Booster.Count < 1 ? economyConfig.OpenShopOnOutOfCoins ? BoosterStatusBadgeStates.Plus : BoosterStatusBadgeStates.Empty
             : IsSelected ? BoosterStatusBadgeStates.Selected
             : BoosterStatusBadgeStates.Enabled);
     }

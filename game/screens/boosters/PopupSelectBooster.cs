@@ -23,6 +23,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     });
 
     [Service] readonly IGameModel gameModel = null!;
+    [Service] readonly IDailyChallengeModel dailyChallengeModel = null!;
     [Service] readonly BoostersAnalytics analytics = null!;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly ITileShopDelegate shopDelegate = null!;
@@ -47,10 +48,18 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        LevelTitle.Write(title.Object.Get<LocalisedLabel>()!, gameModel);
+        WriteTitle(title.Object.Get<LocalisedLabel>()!);
         playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();
         foreach (var button in buttons) button.PlusButtonClicked += booster => Buy(booster).Forget();
+    }
+
+    /// <summary>The level, or the scrapbook that it belongs to.</summary>
+    void WriteTitle(LocalisedLabel text)
+    {
+        LevelTitle.Write(text, gameModel);
+        if (gameModel.TypeHelper?.GameType == GameType.DailyChallenge)
+            text.Term = TileGameLocalization.GetRelevantKey(dailyChallengeModel.PlayedScrapbook?.CaptionLocalizationKey, text.Term);
     }
 
     void OnPlayButtonClicked()
