@@ -8,6 +8,7 @@ namespace Tiles;
 public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent>
 {
     const float ArrivalSeconds = 0.6f;
+    const float SecondsToMap = 0.4f;
     const float BarY = -300;
 
     static readonly Vector2 PictureSize = new(828, 600);
@@ -17,22 +18,27 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     static readonly Sprite Express = Sprite.Svg("art/parts/express", 480, 520);
     static readonly Sprite Landscape = Sprite.Svg("art/backgrounds/thumb-mountains", 630, 605);
 
-    public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(screen => PopupFrame.Build(
-        screen, new(960, 1464), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
-        new("Picture")
-        {
-            Box = { Anchors = Anchors.Top, Size = PictureSize, Position = new(0, -96) },
-            Components = [new Image { Color = Color.White }],
-            Children =
-            [
-                new("Landscape") { Box = { Anchors = Anchors.Fill, Size = new(-48, -48) }, Components = [new Image { Sprite = Landscape, Fit = ImageFit.Stretch }] },
-                .. Corners(),
-            ],
-        },
-        screen.arrival = new("Arrival") { Box = { Anchors = Anchors.Top, Size = new(676, 640), Position = new(0, -150) } },
-        Texts.Place(screen.text = Texts.Sentence(42), null, Anchors.MiddleAt(0.5f, 0.5f), new(760, 120), new(0, -140)),
-        screen.barPlace = new("Bar") { Box = { Size = new(820, 170), Position = new(0, BarY) } },
-        Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92)));
+    public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(screen =>
+    {
+        var tree = PopupFrame.Build(
+            screen, new(960, 1464), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
+            new("Picture")
+            {
+                Box = { Anchors = Anchors.Top, Size = PictureSize, Position = new(0, -96) },
+                Components = [new Image { Color = Color.White }],
+                Children =
+                [
+                    new("Landscape") { Box = { Anchors = Anchors.Fill, Size = new(-48, -48) }, Components = [new Image { Sprite = Landscape, Fit = ImageFit.Stretch }] },
+                    .. Corners(),
+                ],
+            },
+            screen.arrival = new("Arrival") { Box = { Anchors = Anchors.Top, Size = new(676, 640), Position = new(0, -150) } },
+            Texts.Place(screen.text = Texts.Sentence(42), null, Anchors.MiddleAt(0.5f, 0.5f), new(760, 120), new(0, -140)),
+            screen.barPlace = new("Bar") { Box = { Size = new(820, 170), Position = new(0, BarY) } },
+            Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92));
+        tree.Add(screen.placeOnMap = new("Place On The Map") { Box = { Anchors = Anchors.MiddleAt(0, 1), Position = new(195, -230) } });
+        return tree;
+    });
 
     [Service] readonly MapGame mapGame = null!;
     [Service] readonly LiveOpsEventFacade[] facades = null!;
@@ -41,6 +47,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     Label text = null!;
     SceneObject arrival = null!;
     SceneObject barPlace = null!;
+    SceneObject placeOnMap = null!;
     LiveOpsEventFacade facade = null!;
     bool wasPlayButtonPressed;
 
@@ -48,6 +55,15 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     {
         if (!wasPlayButtonPressed) facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: false);
         base.OnClose();
+    }
+
+    /// <summary>The bar stays, and goes to its place over the map.</summary>
+    public override async Task StartCloseAnimation()
+    {
+        Object.Get<Animator>()!.Trigger(AnimatorTriggerClose);
+        barPlace.MoveUnder(Object, keepWorld: true);
+        _ = barPlace.ScaleTo(0.4f, SecondsToMap).Ease(Ease.OutQuad);
+        await barPlace.MoveTo(placeOnMap.WorldPosition, SecondsToMap).Ease(Ease.OutQuad);
     }
 
     protected override void OnScreenLoaded()

@@ -136,6 +136,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         manager.GoalFinished += Refresh;
         facade.Unlocker.EventUnlocked += Refresh;
         everySecondTickable.Tick += ShowTimeLeft;
+        Object.Active = facade.ShownEvent?.ActiveGoal != null;
         Refresh();
     }
 

@@ -43,6 +43,51 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void Coins_of_a_goal_fly_into_their_bar_and_are_paid_once()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Express(game).ClaimCollected(3);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(2);
+        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
+        for (var i = 0; i < 200 && game.TopScreen is not LiveOpsEventRewardsScreen; i++) game.Advance(0.1);
+
+        var bar = game.TopScreen.Object.Below<CoinsBalanceBar>().Single();
+        var coins = game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins);
+        Assert.Equal(coins - 20, bar.Count);
+        game.Advance(6);
+        Assert.IsNotType<LiveOpsEventRewardsScreen>(game.TopScreen);
+        Assert.Equal((coins, coins), (bar.Count, game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins)));
+    }
+
+    [Theory]
+    [InlineData("Close", typeof(HomeScreen), false)]
+    [InlineData("Revive", typeof(GameScreen), true)]
+    public void Whoever_gives_up_a_level_is_warned_and_can_still_go_on(string button, Type leadsTo, bool goesOn)
+    {
+        using var game = RunningGame.With(Offer(Express(7, warns: true)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        game.Get<IInventory>().Add(InventoryItemIds.Coins, 100);
+        game.LoseLevel();
+        game.Click("Map");
+        Assert.IsType<LiveOpsEventConfirmationScreen>(game.TopScreen);
+
+        game.Click(button);
+        game.Advance(8);
+        Assert.IsType(leadsTo, game.TopScreen);
+        Assert.Equal(goesOn, game.Get<IGameModel>().Game is { IsActive: true });
+    }
+
+    [Fact]
     public void A_tap_on_the_bar_itself_leads_to_the_list_of_goals()
     {
         using var game = RunningGame.With(Offer(Express(7)), 15);
@@ -158,7 +203,8 @@ public class TimedEventTests
         Assert.Equal((7, goal, collected), (active.Id, active.ActiveGoalIndex, active.ActiveGoal!.Collected));
     }
 
-    static string Express(int id) => Event(id, "level_express", """{ "key": "level_express", "payload": { "confirmation_popup_enabled": false, "progression_popup": true } }""");
+    static string Express(int id, bool warns = false) => Event(
+        id, "level_express", $$"""{ "key": "level_express", "payload": { "confirmation_popup_enabled": {{(warns ? "true" : "false")}}, "progression_popup": true } }""");
 
     static string Golden(int id) => Event(
         id, "golden_tiles",

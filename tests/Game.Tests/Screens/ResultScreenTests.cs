@@ -85,17 +85,7 @@ public class ResultScreenTests
         var game = new RunningGame((_, level) => level == 7);
         game.OpenLevel();
         game.Get<IInventory>().Add("coins", coins);
-        var played = game.Get<IGameModel>().Game!;
-        while (played.State != GameStates.LossRevivable)
-        {
-            var held = played.Hand.Tiles.Select(tile => tile.TileIcon).ToList();
-            var free = game.FindAll<BaseTileView>().Where(view => view.Tile is { IsOnBoard: true, HasTilesAbove: false });
-            game.Click(free.MinBy(view => held.Count(icon => icon == view.Tile!.TileIcon))!.Object);
-            game.Advance(0.4);
-        }
-
-        game.Advance(2);
-        Assert.IsType<ResultScreen>(game.TopScreen);
+        game.LoseLevel();
         return game;
     }
 

@@ -80,6 +80,22 @@ sealed class RunningGame : IDisposable
         host.Advance(4);
     }
 
+    /// <summary>Fills the hand with tiles that don't match.</summary>
+    public void LoseLevel()
+    {
+        var played = Get<IGameModel>().Game!;
+        while (played.State != GameStates.LossRevivable)
+        {
+            var held = played.Hand.Tiles.Select(tile => tile.TileIcon).ToList();
+            var free = FindAll<BaseTileView>().Where(view => view.Tile is { IsOnBoard: true, HasTilesAbove: false });
+            Click(free.MinBy(view => held.Count(icon => icon == view.Tile!.TileIcon))!.Object);
+            host.Advance(0.4);
+        }
+
+        host.Advance(2);
+        Assert.IsType<ResultScreen>(TopScreen);
+    }
+
     public void PlayUntilWon()
     {
         var played = Get<IGameModel>().Game!;
