@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 
 namespace Tiles;
@@ -6,6 +7,10 @@ namespace Tiles;
 /// <summary>Where the gold of collected tiles flies to during a game. Gone when the level has none.</summary>
 public sealed class GoldenTileGameScreenCounter : Component
 {
+    /// <summary>Below the coins.</summary>
+    static readonly Vector2 DefaultPosition = new(30, -142);
+    static readonly Vector2 NoCoinsPosition = new(30, -38);
+
     const float RingSeconds = 0.35f;
 
     static readonly Clip<GoldenTileGameScreenCounter> Ring = new("DoTileCollected", RingSeconds)
@@ -20,7 +25,7 @@ public sealed class GoldenTileGameScreenCounter : Component
     public static readonly Template<GoldenTileGameScreenCounter> Template = new(counter => new("Golden Tiles")
     {
         Active = false,
-        Box = { Size = new(236, 84) },
+        Box = { Anchors = Anchors.TopLeft, Size = new(236, 84), Position = DefaultPosition },
         Components = [counter, new ClipPlayer(Ring), new Image { Sprite = Art.CoinBar }],
         Children =
         [
@@ -32,6 +37,7 @@ public sealed class GoldenTileGameScreenCounter : Component
     [Service] readonly IGameModel gameModel = null!;
     [Service] readonly GameEvents gameEvents = null!;
     [Service] readonly GoldenTileGameScreenCounterPositionProvider position = null!;
+    [Service] readonly EconomyConfig economyConfig = null!;
     SceneObject icon = null!;
     Label text = null!;
     int collected;
@@ -48,6 +54,7 @@ public sealed class GoldenTileGameScreenCounter : Component
     {
         if (gameModel.Game?.GameModeStates.GoldenTiles?.Config is not { IsActive: true }) return;
         Object.Active = true;
+        Object.Box.Position = economyConfig.CoinsConfig.Enable ? DefaultPosition : NoCoinsPosition;
         position.CounterPosition = icon;
         gameEvents.TileAnimationCompleteMoveToGoldenTilesCounter += OnCollected;
         SetCounter();

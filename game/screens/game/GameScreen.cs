@@ -43,7 +43,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             [
                 new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
-                screen.goldenTilesCounter.Object.At(Anchors.TopLeft, 30, -142),
+                screen.goldenTilesCounter.Object,
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
                 goalsPanel,

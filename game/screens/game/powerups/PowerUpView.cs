@@ -195,8 +195,7 @@ public sealed class PowerUpView : Component
             analytics.LogClickOnUnavailablePowerUp(PowerUp, ButtonState);
             if (!CanBePurchasedByCoins && economyConfig.OpenShopOnOutOfCoins)
             {
-                shopAnalyticsHelper.LogScreenInteraction(Type);
-                shopDelegate.TryOpenShop();
+                if (shopDelegate.TryOpenShop()) shopAnalyticsHelper.LogScreenInteraction(Type);
                 return;
             }
         }
