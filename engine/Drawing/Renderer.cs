@@ -17,6 +17,7 @@ sealed class Renderer
     DrawList place;
     DrawList shownPlace;
     int shownVersion;
+    int shownPlaceVersion;
     RenderTarget? picture;
     IReadOnlyList<View> views = [];
 
@@ -127,13 +128,14 @@ sealed class Renderer
         return true;
     }
 
-    /// <summary>Without any place, as between two scenes, the last one stays.</summary>
+    /// <summary>Without any place, as between two scenes, the last one stays. A film changes in the atlas alone.</summary>
     void ShowPlace(Surroundings surroundings)
     {
         Fill(place, onlyPlace: true);
-        if (place.Calls.Count == 0 || place.ChangeFrom(shownPlace) == default) return;
-        surroundings.ShowPlace(size => device!.Draw(place, size));
-        (place, shownPlace) = (shownPlace, place);
+        var version = device!.Atlas.Version;
+        if (place.Calls.Count == 0 || (version == shownPlaceVersion && place.ChangeFrom(shownPlace) == default)) return;
+        surroundings.ShowPlace(size => device.Draw(place, size));
+        (place, shownPlace, shownPlaceVersion) = (shownPlace, place, version);
     }
 
     void FillList()
