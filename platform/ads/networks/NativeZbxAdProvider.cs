@@ -82,10 +82,12 @@ abstract class NativeZbxAdProvider(string name, string label, string className, 
 
     async Task Bid(string adUnitId, float cpmFloor)
     {
-        var auctionId = Guid.NewGuid().ToString();
+        string? auctionId = null;
         try
         {
-            var (price, payload) = await HoldAuction(auctionId, adUnitId, cpmFloor);
+            var token = await CollectToken(adUnitId);
+            auctionId = Guid.NewGuid().ToString();
+            var (price, payload) = await HoldAuction(auctionId, token, adUnitId, cpmFloor);
             wins[adUnitId] = (auctionId, price * 0.001f);
             AdUnit(AdFormat.Interstitial, adUnitId).Call("requestWithBidPayload", payload, TestMode);
         }
@@ -95,16 +97,21 @@ abstract class NativeZbxAdProvider(string name, string label, string className, 
             if (!isExpected) Log.Exception(e);
             Logger.Info?.Log($"No bid for ad unit \"{adUnitId}\": {e.Message}");
             var fault = isExpected ? e.Message : $"Exception with message: \"{e.Message}\"";
-            EventsOf(AdFormat.Interstitial).FailedToLoad?.SafeInvoke(new(adUnitId, fault, auctionId));
+            EventsOf(AdFormat.Interstitial).FailedToLoad?.SafeInvoke(new(adUnitId, fault, isExpected ? auctionId : null));
         }
     }
 
-    /// <summary>The price for a thousand impressions, and what the plugin makes the advert of. Throws when there is no good bid.</summary>
-    async Task<(float Price, string? Payload)> HoldAuction(string auctionId, string adUnitId, float cpmFloor)
+    /// <summary>What the network lets itself be recognised by at the auction.</summary>
+    Task<string> CollectToken(string adUnitId)
     {
         var answer = tokens[adUnitId] = new();
         AdUnit(AdFormat.Interstitial, adUnitId).Call("requestBiddingToken");
-        var token = await answer.Task;
+        return answer.Task;
+    }
+
+    /// <summary>The price for a thousand impressions, and what the plugin makes the advert of. Throws when there is no good bid.</summary>
+    async Task<(float Price, string? Payload)> HoldAuction(string auctionId, string token, string adUnitId, float cpmFloor)
+    {
         var idfa = await AdManager.Proxy.IDFA.Get() ?? IDFAPlugin.ZeroIDFA;
 
         wins.Remove(adUnitId);

@@ -18,6 +18,7 @@ public sealed class NetworkTests : IDisposable
     readonly TestHost host = new(new() { ExpectsExceptions = true });
     readonly List<string> calls = [];
     bool isReady = true;
+    string? tokenFault;
     WebAnswer answer = WebAnswer.Received(200, """{"bids": [{"price": 1.5, "sdk_rendering_data": {"bid_payload": "film"}}]}""");
 
     public NetworkTests()
@@ -60,8 +61,21 @@ public sealed class NetworkTests : IDisposable
         using var player = new AdsPlayer(Config, host, new MetaAdProvider());
         host.Advance(0.5);
 
-        Assert.Equal(fault, player.Last("Ad_Request_FailedToLoad_Interstitial").Payload["error"]);
+        var payload = player.Last("Ad_Request_FailedToLoad_Interstitial").Payload;
+        Assert.Equal((fault, true), (payload["error"], payload.ContainsKey("auction_id")));
         Assert.DoesNotContain(player.Ads.AdsOf(AdFormat.Interstitial).AdUnits, unit => unit.IsLoading);
+    }
+
+    [Fact]
+    public void A_network_that_gives_no_token_takes_part_in_no_auction()
+    {
+        tokenFault = "too early";
+        using var player = new AdsPlayer(Config, host, new MetaAdProvider());
+        host.Advance(0.5);
+
+        var payload = player.Last("Ad_Request_FailedToLoad_Interstitial").Payload;
+        Assert.Equal(("Failed to get bidding token: too early", false), (payload["error"], payload.ContainsKey("auction_id")));
+        Assert.DoesNotContain(host.Web.Requests, request => request.Url.EndsWith("/zbx/auction"));
     }
 
     [Fact]
@@ -131,7 +145,8 @@ public sealed class NetworkTests : IDisposable
         {
             ["requestBiddingToken"] = _ =>
             {
-                Plugins.Registered.Send("HalvarkMetaAdProviderCallbacks", "MessageFromNative", $$"""{"action": "OnTokenCollected", "adUnitId": "{{id}}", "token": "secret"}""");
+                var answer = tokenFault == null ? "\"action\": \"OnTokenCollected\", \"token\": \"secret\"" : $"\"action\": \"OnTokenCollectionFailed\", \"error\": \"{tokenFault}\"";
+                Plugins.Registered.Send("HalvarkMetaAdProviderCallbacks", "MessageFromNative", $$"""{"adUnitId": "{{id}}", {{answer}}}""");
                 return null;
             },
             ["requestWithBidPayload"] = Note("requestWithBidPayload"),
