@@ -124,7 +124,7 @@ public partial class AdManager : IAdManager
     {
         // The first picture does not wait for any of this.
         await Wait.EndOfFrame();
-        logger.Info?.Log("Init");
+        logger.Info?.Log($"Init {PackageVersion.Version}");
         if (!string.IsNullOrEmpty(CommandLine.Get("adlogs"))) DebugLogsEnabled = true;
 
         DebugScreenOverlay.Create(this);

@@ -31,7 +31,7 @@ static class AdPieces
         Components = [new LayoutSize { Preferred = new(RowWidth, 44) }, Styled(label, 30)],
     };
 
-    public static SceneObject Button(string name, Label label, Action clicked, float height = 64) => new(name)
+    public static SceneObject Button(string name, Label label, Action clicked, float height) => new(name)
     {
         Box = { Size = new(RowWidth, height) },
         Components = [new LayoutSize { Preferred = new Vector2(RowWidth, height) }, new Image { Color = Raised }, new Button { Clicked = clicked }],

@@ -11,9 +11,13 @@ sealed class DebugScreen : Component
     const double RefreshSeconds = 0.8;
     const int ButtonsForEachFormat = 3;
 
+    /// <summary>With all its rows the list just fits on the screen.</summary>
+    const float ButtonHeight = 56, AdUnitHeight = 116;
+
     readonly List<Action> refreshers = [];
     readonly Label info = new();
     AdManager adManager = null!;
+    string? advertisingId;
     float time;
 
     /// <summary>Only for players who test the game.</summary>
@@ -37,17 +41,21 @@ sealed class DebugScreen : Component
         App.Current.Scenes.Lasting.Root.Add(AdPieces.Canvas("HalvarkAdsDebugScreen", above: -1, screen, list));
     }
 
-    protected override void OnEnabled() => Refresh().Forget();
+    protected override void OnEnabled()
+    {
+        ReadAdvertisingId().Forget();
+        Refresh().Forget();
+    }
 
     protected override void OnFrame(float delta) => time += delta;
 
     IEnumerable<SceneObject> Rows()
     {
-        yield return Line(() => $"Build: Android ({BuildNumber.GetBuildNumber()})");
+        yield return Line(() => $"Version: {PackageVersion.Version}   Build: Android ({BuildNumber.GetBuildNumber()})");
         yield return Line(() => $"Primary mediation: {adManager.PrimaryProvider?.Name}");
         yield return Line(() => $"{App.Current.Clock.GetLocalNow():HH:mm:ss}   open for {Seconds(time)} s");
         yield return Line(() => $"IDFA Status: {adManager.Proxy.IDFA.Status()}");
-        yield return Button(() => "Copy the advertising id", () => CopyAdvertisingId().Forget());
+        yield return Button(() => $"IDFA: {advertisingId}", () => UseAdvertisingId().Forget());
         yield return AdPieces.Line(info);
 
         yield return Switch("All rules pass", () => InterstitialRules.BypassEnabled, on => InterstitialRules.BypassEnabled = on);
@@ -72,7 +80,7 @@ sealed class DebugScreen : Component
         for (var i = 0; i < ButtonsForEachFormat; i++)
         {
             var index = i;
-            var button = Button(() => StatusOf(Candidate()), () => Play(format, choice.Selected, Candidate()).Forget(), 130);
+            var button = Button(() => StatusOf(Candidate()), () => Play(format, choice.Selected, Candidate()).Forget(), AdUnitHeight);
             if (index > 0) refreshers.Add(() => button.Active = Candidate() is { IsLoaded: true });
             yield return button;
 
@@ -102,18 +110,20 @@ sealed class DebugScreen : Component
         else adManager.ShowBanner();
     }
 
-    /// <summary>Where the player was never asked for the id, this asks.</summary>
-    async Task CopyAdvertisingId()
+    async Task ReadAdvertisingId() => advertisingId = await adManager.Proxy.IDFA.Get();
+
+    /// <summary>Copies it. Where the player was never asked for it, this asks.</summary>
+    async Task UseAdvertisingId()
     {
-        var idfa = adManager.Proxy.IDFA;
-        if (await idfa.Get() is { } id and not IDFAPlugin.ZeroIDFA)
+        if (advertisingId is { } id and not IDFAPlugin.ZeroIDFA)
         {
             App.Current.Clipboard = id;
             info.Text = "Copied to clipboard";
             return;
         }
 
-        await idfa.RequestAuthorization();
+        await adManager.Proxy.IDFA.RequestAuthorization();
+        await ReadAdvertisingId();
         info.Text = "IDFA status updated";
     }
 
@@ -133,7 +143,7 @@ sealed class DebugScreen : Component
         return AdPieces.Line(label);
     }
 
-    SceneObject Button(Func<string> text, Action clicked, float height = 64)
+    SceneObject Button(Func<string> text, Action clicked, float height = ButtonHeight)
     {
         var label = new Label();
         refreshers.Add(() => label.Text = text());
