@@ -20,6 +20,22 @@ sealed class VideoDownloader(IProxy proxy)
         foreach (var url in wanted.Except(paths.Keys)) Download(url).Forget();
     }
 
+    /// <summary>Also for a film that cannot be played: it is not offered again, and fetched anew at the next start.</summary>
+    public void Remove(string url)
+    {
+        if (!paths.Remove(url, out var path)) return;
+        try
+        {
+            // Built-in films belong to the program.
+            if (App.Current.Files.Inside(App.Current.Files.DataFolder, path) != null) File.Delete(path);
+            logger.Info?.Log($"Removed URL from cache: {url}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e);
+        }
+    }
+
     async Task Download(string url)
     {
         if (await proxy.DownloadFile(url) is not { Length: > 0 } path || !File.Exists(path))
@@ -33,20 +49,5 @@ sealed class VideoDownloader(IProxy proxy)
 
         // The settings may have changed meanwhile.
         if (!wanted.Contains(url)) Remove(url);
-    }
-
-    void Remove(string url)
-    {
-        paths.Remove(url, out var path);
-        try
-        {
-            // Built-in films belong to the program.
-            if (App.Current.Files.Inside(App.Current.Files.DataFolder, path!) != null) File.Delete(path!);
-            logger.Info?.Log($"Removed URL from cache: {url}");
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Exception(e);
-        }
     }
 }

@@ -127,11 +127,23 @@ public sealed class AdUnit
         IsLoaded = true;
     }
 
-    /// <summary>Ends when the advert is closed. True: the player has earned the reward.</summary>
-    public Task<bool> Show()
+    /// <summary>
+    /// Ends when the advert is closed. True: the player has earned the reward, as with any interstitial in place of a rewarded
+    /// video.
+    /// </summary>
+    public async Task<bool> Show()
     {
         IsLoaded = false;
-        return provider.Show(Format, AdUnitId);
+        try
+        {
+            return await provider.Show(Format, AdUnitId) || Format == AdFormat.Interstitial;
+        }
+        catch (Exception e)
+        {
+            // The slot must look for another advert: nobody asks for one that is not offered.
+            HandleFailedToDisplay(new(AdUnitId, e.Message));
+            throw;
+        }
     }
 
     /// <summary>Gives up an advert that its provider no longer has.</summary>

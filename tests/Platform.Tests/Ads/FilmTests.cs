@@ -55,13 +55,13 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
-    public void A_film_that_cannot_be_played_lets_the_player_go_on()
+    public void A_film_that_cannot_be_played_lets_the_player_go_on_and_is_not_offered_again()
     {
         host.App.Files.Write(PathOf("a"), "no film");
         using var player = Player("", Creative("a", closeDelay: 100));
 
         Assert.False(host.Complete(player.Ads.ShowRewardedVideo("gift").Task));
-        Assert.False(player.Ads.IsShowingAd);
+        Assert.Equal((false, false), (player.Ads.IsShowingAd, player.Ads.HasCachedRewardedVideo));
         Assert.Empty(Buttons());
     }
 

@@ -10,7 +10,7 @@ public sealed class MediationTests : IDisposable, IMax, IAmazonAds
         { "max": { "selective_init": true, "android_banner_id": "b" }, "enable_banners": true, "banner_cpm_floor": 0.5,
           "amazon": { "android_sdk_key": "secret-key", "android_interstitial_id": "ai", "android_banner_id": "ab" },
           "interstitial_adslots": { "adslots": { "a": { "adunits": [{ "adunit": { "mediation": "max", "android_adunit_id": "i", "sequential_loading_enabled": false } }] } } },
-          "rewarded_video_prefetch_delay": 0,
+          "rewarded_video_prefetch_delay": 0, "ads_enable_interstitial_instead_rewarded": true,
           "rewarded_video_adslots": { "adslots": { "b": { "adunits": [{ "adunit": { "mediation": "max", "android_adunit_id": "r" } }] } } } }
         """;
 
@@ -56,6 +56,15 @@ public sealed class MediationTests : IDisposable, IMax, IAmazonAds
             end();
             return host.Complete(show.Task);
         }
+    }
+
+    [Fact]
+    public void An_interstitial_in_place_of_a_rewarded_video_pays_too()
+    {
+        listener.OnLoaded(AdFormat.Interstitial, new("i"));
+        var show = player.Ads.ShowRewardedVideo("p");
+        listener.OnHidden(AdFormat.Interstitial, new("i"));
+        Assert.True(host.Complete(show.Task));
     }
 
     [Fact]

@@ -65,6 +65,8 @@ public class ShowTests
         Assert.True(show.WasShown);
         Assert.False(player.Host.Complete(show.Task));
         Assert.Equal((true, false), (isOver, player.Ads.IsShowingAd));
+        Assert.Equal("no show", player.Last("Ad_FailedToDisplay_Interstitial").Payload["error"]);
+        Assert.True(player.Ads.HasCachedInterstitial);
         Assert.DoesNotContain(player.Host.App.Scenes.Lasting.Root.Children, o => o.Name == "AdBlocker");
     }
 
