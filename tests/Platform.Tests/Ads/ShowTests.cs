@@ -49,6 +49,20 @@ public class ShowTests
     }
 
     [Fact]
+    public void An_advert_can_be_decided_on_now_and_shown_later()
+    {
+        using var player = new AdsPlayer(Both);
+        Assert.Null(player.Ads.TryGetDelayedInterstitial("p"));
+        Assert.Null(player.Ads.TryGetDelayedRewardedVideo("p"));
+
+        player.Load(AdFormat.Interstitial, "i");
+        var delayed = player.Ads.TryGetDelayedInterstitial("p")!;
+        player.Host.Advance(5);
+        Assert.False(player.Ads.IsShowingAd);
+        Assert.True(player.Play(delayed.Show()));
+    }
+
+    [Fact]
     public void A_provider_that_throws_neither_locks_the_player_in_nor_leaves_its_unit_busy()
     {
         var provider = new BrokenProvider();
