@@ -7,8 +7,15 @@ namespace Tiles;
 public class TileGameNavigation : NavigationScreen
 {
     [Service] readonly Container container = null!;
+    [Service] readonly ITileGameAdManager adManager = null!;
 
     public void Inject(IUIScreenPrefabProvider uiScreenPrefabProvider) => ScreenPrefabProvider = uiScreenPrefabProvider;
+
+    /// <summary>While an ad lies over the game, the back key is not meant for what is below.</summary>
+    public override void OnAndroidBackPressed()
+    {
+        if (!adManager.IsShowingAd) base.OnAndroidBackPressed();
+    }
 
     protected override TScreen InstantiateScreen<TScreen>(ITemplate<TScreen> template, SceneObject parent)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Newtonsoft.Json.Linq;
 
@@ -20,12 +21,15 @@ public class GameAdTests
         game.Advance(3);
         Assert.True(game.Get<GamePause>().IsPaused);
         Assert.False(answer.IsCompleted);
+        // The back key is not for the game below it.
+        game.Press(Key.Escape);
         // A second wish while the first film runs is refused and does no harm.
         Assert.False(ads.ShowRewardedVideoAsync("game_lost_to_revived").Result);
 
         game.CloseAd(2.5);
         game.Advance(0.5);
         Assert.True(answer.Result);
+        Assert.IsType<GameScreen>(game.TopScreen);
         Assert.False(game.Get<GamePause>().IsPaused);
         Assert.Equal([false, true], paid);
     }

@@ -13,6 +13,7 @@ public class TileGameNavigationTests
         var steps = new List<string>();
         var container = new Container("scene");
         container.Instance(steps);
+        container.Instance<ITileGameAdManager>(new TileGameAdManager());
         var navigation = new TileGameNavigation { Content = new("Content") };
         container.Instance<IUIScreenPrefabProvider>(new UiScreenPrefabProviderFromAsset(new(Page.Template)));
         container.Inject(navigation);
