@@ -32,7 +32,7 @@ public sealed class CoinsForWinsHandler
         if (result != GameCompletionResult.Victory || !config.Enable || !economyConfig.CoinsConfig.Enable || gameModel.IsTutorial) return;
         if (!isRandomMode && hasWinRecordForLevel) return;
 
-        var schema = config.Schema?.Find(schema => schema.ChapterFrom <= chapterNumber && !(schema.ChapterTo < chapterNumber));
+        var schema = config.Schema?.Find(schema => schema?.ChapterFrom <= chapterNumber && !(schema.ChapterTo < chapterNumber));
         var (configured, multiplier) = isRandomMode
             ? (config.SchemaRandom?.RewardAfterWin, config.SchemaRandom?.Multiplier ?? 0)
             : (schema?.RewardAfterWin?.FirstOrDefault(), schema?.Multiplier ?? 0);

@@ -44,7 +44,13 @@ public sealed class InitSectionConfigProvider<T> : IConfigProvider<T>, IDisposab
     {
         if (url == null || url == CurrentUrl) return;
         var path = await FileDownloader.Instance.DownloadFile(url);
-        if (string.IsNullOrEmpty(path) || JSON.DeserializeFromFile<T>(path) is not { } loaded) return;
+        if (string.IsNullOrEmpty(path)) return;
+        if (JSON.DeserializeFromFile<T>(path) is not { } loaded)
+        {
+            FileDownloader.Instance.Discard(path, sectionName);
+            return;
+        }
+
         (config, loadedUrl) = (loaded, url);
         App.Current.Preferences.Set(prefsKey, url);
         ConfigUpdated?.Invoke();

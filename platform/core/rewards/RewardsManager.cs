@@ -57,7 +57,7 @@ public sealed class RewardsManager
     async Task FetchRewards()
     {
         var response = await SDK.GameServer.Call<UnconsumedResponse>("/rewards/unconsumed", new UnconsumedRequest());
-        if (!response.IsSuccessful || response.Data!.Items.Count == 0) return;
+        if (!response.IsSuccessful || response.Data!.Items.Length == 0) return;
 
         // One that the game cannot take does not hold back the others.
         Action<UserReward> offer = AddReward;

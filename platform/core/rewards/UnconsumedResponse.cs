@@ -6,5 +6,6 @@ namespace Halvark;
 sealed class UnconsumedResponse
 {
     [JsonProperty("items", Required = Required.Always)]
-    public List<UserReward> Items { get; set; } = [];
+    [JsonConverter(typeof(ReadableListConverter<UserReward>))]
+    public UserReward[] Items { get; set; } = [];
 }

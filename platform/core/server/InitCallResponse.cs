@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvark;
 
-/// <summary>What the server tells at the start of a session.</summary>
+/// <summary>What the server tells at the start of a session. A part that cannot be read does not cost the others.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class InitCallResponse
 {
@@ -14,20 +14,25 @@ public sealed class InitCallResponse
     public string? Token { get; set; }
 
     [JsonProperty("account")]
+    [JsonConverter(typeof(ReadableConverter<AccountData>))]
     public AccountData? Account { get; set; }
 
     /// <summary>The remote settings.</summary>
     [JsonProperty("settings")]
+    [JsonConverter(typeof(ReadableConverter<JObject>))]
     public JObject? Settings { get; set; }
 
     [JsonProperty("data_regulations")]
+    [JsonConverter(typeof(ReadableConverter<DataRegulationsData>))]
     public DataRegulationsData? DataRegulations { get; set; }
 
     /// <summary>Where configuration files lie, by name.</summary>
     [JsonProperty("configs")]
-    public Dictionary<string, ConfigData?>? Configs { get; set; }
+    [JsonConverter(typeof(ReadableMapConverter<ConfigData>))]
+    public Dictionary<string, ConfigData>? Configs { get; set; }
 
     [JsonProperty("update_required")]
+    [JsonConverter(typeof(ReadableConverter<UpdateRequiredData>))]
     public UpdateRequiredData? UpdateRequired { get; set; }
 
     public string? ConfigUrl(string configName) => Configs?.GetValueOrDefault(configName)?.Url;
@@ -65,6 +70,7 @@ public sealed class InitCallResponse
         public string? Type { get; set; }
 
         [JsonProperty("rewards")]
-        public List<Reward>? Rewards { get; set; }
+        [JsonConverter(typeof(ReadableListConverter<Reward>))]
+        public Reward[]? Rewards { get; set; }
     }
 }

@@ -10,7 +10,7 @@ public class CoinsForWinsTests
 
     const string Settings = """
         {"coins_for_wins":{"enabled":true,"schema":[
-            {"from":1,"to":2,"reward":[{"reward_type":"coins","quantity":10}]},
+            null, {"from":1,"to":2,"reward":[{"reward_type":"coins","quantity":10}]},
             {"from":3,"to":3,"reward":[{"reward_type":"remove_ads","quantity":50}]},
             {"from":4,"to":4,"reward":[{"reward_type":"coins","quantity":0}]},
             {"from":5,"reward":[{"reward_type":"coins","quantity":12}]}],

@@ -28,6 +28,7 @@ public class ConfigProviderTests
         }
 
         Assert.Equal((1, "https://files.invalid/good"), (updates, provider.CurrentUrl));
+        Assert.False(FileDownloader.Instance.FileAlreadyDownloaded("https://files.invalid/broken"));
         using var next = host.Restart();
         Assert.Equal([1, 2], new InitSectionConfigProvider<int[]>("steps").Config!);
 

@@ -162,6 +162,21 @@ public class GameServerTests
     }
 
     [Fact]
+    public void A_part_that_cannot_be_read_does_not_cost_the_session()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(200, """
+            {"token": "t1", "account": [], "settings": {"speed": 3}, "data_regulations": "gdpr", "configs": {"levels": {"url": "https://a.invalid"}, "steps": 5},
+             "update_required": {"type": "soft", "rewards": [{"quantity": "many"}, {"quantity": 5}]}}
+            """));
+        host.StartPlatform();
+
+        var response = host.Complete(SDK.GameServer.InitCallTask, within: 1);
+        Assert.Equal((3, "https://a.invalid"), (SDK.RemoteConfig.GetInt("speed"), response.ConfigUrl("levels")));
+        Assert.Equal(5, Assert.Single(response.UpdateRequired!.Rewards!).Quantity);
+    }
+
+    [Fact]
     public void An_answer_names_configurations_and_may_have_sections_of_its_own()
     {
         var response = JSON.Deserialize<InitCallResponse>(

@@ -32,7 +32,7 @@ public class RewardsTests
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
         host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t1"}"""));
-        host.Answer("/rewards/unconsumed", WebAnswer.Received(200, """{"items": [null, {"user_reward_id": 11}, {"user_reward_id": 12}]}"""));
+        host.Answer("/rewards/unconsumed", WebAnswer.Received(200, """{"items": [null, {"user_reward_id": 10, "metadata": []}, {"user_reward_id": 11}, {"user_reward_id": 12}]}"""));
         host.StartPlatform();
         var received = new List<long>();
         SDK.Rewards.RewardReceived += reward => received.Add(reward.Id == 11 ? throw new InvalidOperationException("no such item") : reward.Id);

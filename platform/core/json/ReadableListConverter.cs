@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvark.LiveOpsClient;
+namespace Halvark;
 
 /// <summary>Reads the entries that can be read. The list is never null.</summary>
 sealed class ReadableListConverter<T> : JsonConverter<T[]> where T : class

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvark.LiveOpsClient;
+namespace Halvark;
 
 /// <summary>Reads the entries that can be read. The map is never null.</summary>
 sealed class ReadableMapConverter<T> : JsonConverter<Dictionary<string, T>> where T : class

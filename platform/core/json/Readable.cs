@@ -2,7 +2,7 @@ using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace Halvark.LiveOpsClient;
+namespace Halvark;
 
 /// <summary>One mistake on the server must not cost the whole answer: what cannot be read is left out.</summary>
 static class Readable
@@ -15,7 +15,7 @@ static class Readable
         }
         catch (Exception e) when (e is JsonException or FormatException or OverflowException or ArgumentException)
         {
-            Log.Error($"[KVQLiveOps] Left out an unreadable {typeof(T).Name}: {e.Message}");
+            Log.Error($"[KVQSDK] Left out an unreadable {typeof(T).Name}: {e.Message}");
             return null;
         }
     }
