@@ -46,9 +46,10 @@ public abstract class BaseControlAnimation : Component
     protected void SampleAnimation(Clip clip, float normalizedTime) => animationComponent.Pose(clip.Name, normalizedTime);
 
     /// <summary>Plays the enabled or disabled clip once the running one is over.</summary>
-    protected void PlayInteractable(float delay, Func<bool> isInteractable) => Run(async stop =>
+    protected void PlayInteractable(float delay, Func<bool> isInteractable, Action? prepare = null) => Run(async stop =>
     {
         await Wait.GameSeconds(delay, stop);
+        prepare?.Invoke();
         PlayClip(isInteractable() ? EnabledAnimation : DisabledAnimation);
     });
 }

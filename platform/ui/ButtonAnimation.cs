@@ -10,7 +10,8 @@ public class ButtonAnimation : BaseControlAnimation
     {
         base.OnCreated();
         button = Object.Get<HalvarkButton>() ?? throw new InvalidOperationException($"'{Object.Name}' has no button to animate.");
-        button.OnSetInteractable += _ => PlayInteractable(ActiveStateAnimation.Length, () => button.Interactable);
+        // Nothing else would release a button that is switched off by its own click.
+        button.OnSetInteractable += _ => PlayInteractable(ActiveStateAnimation.Length, () => button.Interactable, () => SampleAnimation(NormalStateAnimation, 1));
         button.OnFingerMoveOutWhilePressed += isOut => PlayIfInteractable(isOut ? NormalStateAnimation : ActiveStateAnimation);
         button.OnPointerDown += () => PlayIfInteractable(ActiveStateAnimation);
         button.OnPointerUp += () =>

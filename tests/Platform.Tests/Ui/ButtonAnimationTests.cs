@@ -13,7 +13,7 @@ public class ButtonAnimationTests
 
     Clip<SceneObject> Clip(string name) => new(name, 0.3f) { Calls = [new(0, _ => played.Add(name))] };
 
-    HalvarkButton Show(TestHost host)
+    HalvarkButton Show(TestHost host, Clip? press = null, Clip? release = null)
     {
         var button = host.Show(new Template<HalvarkButton>(button => new("Button")
         {
@@ -23,7 +23,10 @@ public class ButtonAnimationTests
                 button,
                 new ButtonAnimation
                 {
-                    ActiveStateAnimation = Clip("press"), NormalStateAnimation = Clip("release"), DisabledAnimation = Clip("off"), EnabledAnimation = Clip("on"),
+                    ActiveStateAnimation = press ?? Clip("press"),
+                    NormalStateAnimation = release ?? Clip("release"),
+                    DisabledAnimation = Clip("off"),
+                    EnabledAnimation = Clip("on"),
                 },
             ],
         }));
@@ -74,5 +77,24 @@ public class ButtonAnimationTests
         button.Interactable = false;
         host.Advance(1);
         Assert.Equal(["off", "off"], played);
+    }
+
+    [Fact]
+    public void A_button_that_its_own_click_switches_off_does_not_stay_pressed()
+    {
+        using var host = new TestHost();
+        var depth = 0f;
+        var button = Show(host, Press("press", 0.1f, 0, 1), Press("release", 0.3f, 1, 0));
+        button.Clicked = () => button.Interactable = false;
+
+        host.Press(Middle);
+        host.Advance(0.1);
+        host.Release();
+        host.Advance(1);
+        Assert.Equal(["off"], played);
+        Assert.Equal(0, depth);
+
+        Clip Press(string name, float length, float from, float to) =>
+            new Clip<SceneObject>(name, length) { Tracks = [new((_, value) => depth = value, new Curve(new(0, from), new(length, to)))] };
     }
 }
