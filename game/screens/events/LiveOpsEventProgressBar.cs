@@ -24,7 +24,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     readonly ProgressBarAnimator progress;
     readonly Label count;
     readonly Label timeLeft = Texts.Heading(34);
-    readonly Image prize = new();
+    readonly Image prize = new() { Enabled = false };
     readonly Image glow = new() { Sprite = Art.Glow, Color = Color.White.WithAlpha(0) };
     readonly ClipPlayer player = new(Won);
     [Service] readonly EverySecondTickable everySecondTickable = null!;
