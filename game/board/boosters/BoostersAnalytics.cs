@@ -84,7 +84,10 @@ public sealed class BoostersAnalytics(IInventory inventory, IGameModel gameModel
     void OnScreenPushed(UIScreenWithoutIntent screen) => LastSpottedScreen = screen switch
     {
         HomeScreen => TileGameScreenNames.SagaMap,
+        ScrapbookScreen => TileGameScreenNames.Scrapbook,
         SettingsScreen => TileGameAnalytics.SettingsName,
+        ResultScreen or DailyChallengeResultScreen =>
+            lastGameResult == GameCompletionResult.Victory ? TileGameScreenNames.GameEndWinOptions : TileGameScreenNames.GameEndLoseOptions,
         _ => LastSpottedScreen,
     };
 

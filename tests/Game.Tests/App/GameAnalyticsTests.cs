@@ -31,6 +31,31 @@ public class GameAnalyticsTests
         Assert.All(JObject.Parse((string)end["details"]!).Properties(), time => Assert.True(int.Parse((string)time.Value!) > 0));
     }
 
+    [Fact]
+    public void The_choice_of_boosters_tells_where_the_player_comes_from()
+    {
+        using var game = new RunningGame((_, level) => level == 13);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        game.OpenLevel();
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(6);
+        game.Click("coins_for_wins/continue");
+        game.Advance(4);
+        game.Click("Next");
+        game.Advance(6);
+        game.Click("Play");
+        game.Advance(5);
+        game.Get<IGameModel>().Game!.ForceLoseGame();
+        game.Advance(6);
+        game.Click("Replay");
+        game.Advance(6);
+
+        Assert.Equal(
+            ["Game_End_Win_Options", "Game_End_Lose_Options"],
+            events.Where(e => e is { Name: "Screen_Shown", ScreenName: "Pre_Game_Booster_Select" }).Select(e => e.Payload!["source"]));
+    }
+
     [Theory]
     [InlineData(GameEndReason.Abandon, "{1: 50, 2: 100}")]
     [InlineData(GameEndReason.Win, null)]
