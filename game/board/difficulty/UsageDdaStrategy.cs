@@ -19,7 +19,7 @@ public sealed class UsageDdaStrategy(
         if (chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.Config?.DdaBasedOnUsageConfig is not { DifficultyRanges: { } ranges } schema) return;
 
         var winRate = GetTrueWinRate(schema, levelNumber);
-        var range = Array.Find(ranges, range => range.WinPercentMin <= winRate && winRate <= range.WinPercentMax);
+        var range = ranges.OfType<DifficultyConfig>().FirstOrDefault(range => range.WinPercentMin <= winRate && winRate <= range.WinPercentMax);
         if (range == null) Log.Error($"There is no difficulty for win ratio {winRate}%.");
         if (range is null or { TileIconsDifference: 0 }) return;
         var count = Math.Clamp(levelLayout.TileIcons.Count + range.TileIconsDifference, schema.TypesMin, schema.TypesMax);

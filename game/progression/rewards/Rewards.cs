@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -28,7 +29,7 @@ public sealed class Rewards(
         var ofChapter = model.LevelsWithRewards.Contains(new(levelNumber, IsChapterReward: true))
             ? chapterLevelManager.ChaptersConfig?.GetChapter(levelNumber)?.Rewards ?? []
             : [];
-        PendingRewardData[] earned = [.. ofLevel.Concat(ofChapter).Select(reward => new PendingRewardData(levelNumber, reward, gameTypeFlow))];
+        PendingRewardData[] earned = [.. ofLevel.Concat(ofChapter).OfType<Reward>().Select(reward => new PendingRewardData(levelNumber, reward, gameTypeFlow))];
         if (earned.Length > 0)
         {
             model.PendingRewards.AddRange(earned);

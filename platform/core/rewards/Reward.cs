@@ -28,7 +28,7 @@ public sealed class Reward
 
     /// <summary>What a bundle or a chest contains.</summary>
     [JsonProperty("content")]
-    public List<Reward>? Rewards { get; set; }
+    public List<Reward>? Rewards { get; set => field = value?.FindAll(reward => reward is not null); }
 
     [JsonProperty("attributes")]
     public Dictionary<string, object?>? Attributes { get; set; }

@@ -140,6 +140,7 @@ public class DifficultyTests
                 MaxLevelUsageCurrent = 3,
                 DifficultyRanges =
                 [
+                    null!,
                     new() { WinPercentMin = 0, WinPercentMax = 60, TileIconsDifference = -2 },
                     new() { WinPercentMin = 70, WinPercentMax = 100, TileIconsDifference = 4 },
                 ],

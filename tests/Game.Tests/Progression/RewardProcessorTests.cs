@@ -18,6 +18,7 @@ public class RewardProcessorTests : IDisposable
     [InlineData("""{"reward_type":"booster_destruct","quantity":2}""", "booster_destruction 2")]
     [InlineData("""{"reward_type":"chest","quantity":3,"content":[{"reward_type":"power_up_undo","quantity":1},{"reward_type":"coins","quantity":10}]}""", "chest powerup_undo 3, coins 30")]
     [InlineData("""{"reward_type":"chest","quantity":0,"content":[{"reward_type":"coins","quantity":10}]}""", "chest ")]
+    [InlineData("""{"reward_type":"chest","quantity":1,"content":[null,{"reward_type":"coins","quantity":10}]}""", "chest coins 10")]
     // More than the inventory can count.
     [InlineData("""{"reward_type":"coins","quantity":9000000000}""", "coins 2147483647")]
     [InlineData("""{"reward_type":"chest","quantity":9000000000000000000,"content":[{"reward_type":"coins","quantity":9000000000}]}""", "chest coins 2147483647")]
