@@ -10,6 +10,8 @@ namespace Tiles;
 public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOpsEventsManager eventsManager, LiveOpsEventAnalytics analytics, string eventTypeKey)
     : IInitializable, IDisposable
 {
+    const string CoinUpdateBlockReason = "event_prize";
+
     readonly LiveOpsRewardsClamper clamper = new();
     readonly string key = $"{eventTypeKey}_rewards_pending";
     LiveOpsPendingRewardsData? pending;
@@ -43,10 +45,11 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
             var missing = Math.Max(0, goal.Target - goal.Collected);
             var isCompleted = remaining >= missing;
             if (progressBar != null) await progressBar.UpdateProgress(Math.Min(remaining, missing), isCompleted).OrGoOn();
+            using var coinBars = services.Blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
             var reward = isCompleted ? GiveReward(goal) : null;
             Claim(Math.Min(remaining, missing), paying);
             if (paying.State == LiveOpsEventState.Completed) Keep(null);
-            if (reward != null && progressBar != null) await Show(reward, progressBar).OrGoOn();
+            if (reward != null && progressBar != null) await Show(reward, progressBar, coinBars.Dispose).OrGoOn();
         }
     }
 
@@ -77,13 +80,18 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
         return reward;
     }
 
-    Task Show(Reward reward, ILiveOpsEventProgressBar progressBar)
+    Task Show(Reward reward, ILiveOpsEventProgressBar progressBar, Action releaseCoinBars)
     {
         if (services.Navigation.SceneNavigation is not { } navigation || RewardProcessor.GetRewardResult(reward) is not { Items: [var first, ..] } shown) return Task.CompletedTask;
         clamper.ClampRewards(shown);
         return shown.IsChest
-            ? navigation.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = shown, AnimationParams = progressBar.GetRewardScreenAnimationParams() }).CloseTask
-            : navigation.Push<LiveOpsEventRewardsScreen, LiveOpsEventRewardsScreenIntent>(new(first.Id!, first.Count)).CloseTask;
+            ? navigation.Push<RewardsScreen, RewardsScreenIntent>(new()
+            {
+                RewardResultData = shown,
+                AnimationParams = progressBar.GetRewardScreenAnimationParams(),
+                ReleaseCoinBars = releaseCoinBars,
+            }).CloseTask
+            : navigation.Push<LiveOpsEventRewardsScreen, LiveOpsEventRewardsScreenIntent>(new(first.Id!, first.Count, releaseCoinBars)).CloseTask;
     }
 
     void AddRewardToInventory(Reward reward, int level, string? gameType, string? gameTypeFlow, string screenName)

@@ -86,15 +86,18 @@ public sealed class CoinsBalanceBar : Component
     public Task SetInventoryCoinsResultCountWithAnimation(int rewardedCoins) =>
         SetCountWithAnimation(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
 
-    /// <summary>Coins fly in, and the count rises with the first of them. They are given later.</summary>
-    public async Task Receive(FlyingCoinsAnimator coinsAnimator, SceneObject from, int rewardedCoins)
+    /// <summary>Coins fly in, and the count rises with the first of them.</summary>
+    /// <param name="rewardedCoins">Those that are given later.</param>
+    /// <param name="release">For coins that the player has already: lets all bars, which have been standing still, count.</param>
+    public async Task Receive(FlyingCoinsAnimator coinsAnimator, SceneObject from, int rewardedCoins, Action? release = null)
     {
         var flight = coinsAnimator.DoAnimation(new(), from, FlyingCoinsTarget, playSound: true);
         await coinsAnimator.WaitForFirstCoin();
 
         // After a tap the player has them already.
         if (!this.Exists()) return;
-        model.UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
+        if (release != null) release();
+        else model.UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
         await Task.WhenAll(flight, SetInventoryCoinsResultCountWithAnimation(rewardedCoins));
     }
 

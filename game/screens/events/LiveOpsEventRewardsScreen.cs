@@ -65,11 +65,9 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
         });
     }
 
-    async Task MoveCoinsToBalanceBar()
+    Task MoveCoinsToBalanceBar()
     {
         _ = item.FadeTo(0, 0.4f);
-        var flight = coinsAnimator.DoAnimation(new(), item.Object, balanceBar.FlyingCoinsTarget, playSound: true);
-        await coinsAnimator.WaitForFirstCoin();
-        if (this.Exists()) await Task.WhenAll(flight, balanceBar.SetCountWithAnimation(inventory.GetItemCount(InventoryItemIds.Coins)));
+        return balanceBar.Receive(coinsAnimator, item.Object, 0, Intent.ReleaseCoinBars);
     }
 }

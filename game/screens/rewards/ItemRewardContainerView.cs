@@ -49,14 +49,15 @@ public sealed class ItemRewardContainerView : Component
     }
 
     /// <summary>Power-ups fly to their buttons. What has none there sinks back.</summary>
-    public Task MoveItemsToSlots(PowerUpViewsContainer viewsContainer, IInventory playerInventory, RewardResultData rewardResult)
+    /// <param name="areGiven">The player has them already.</param>
+    public Task MoveItemsToSlots(PowerUpViewsContainer viewsContainer, IInventory playerInventory, RewardResultData rewardResult, bool areGiven = false)
     {
         var (moves, sinking) = (new List<Task>(), 0);
         foreach (var item in rewardResult.Items)
         {
             if (Array.Find(rewardViews, view => view.InventoryItem == item.Id) is not { } view || view == Coins) continue;
             if (viewsContainer.GetPowerUpTransform(item.Id!) is { } slot)
-                moves.Add(view.MoveToPowerupSlot(slot, playerInventory.GetItemCount(item.Id!) + item.Count, moves.Count));
+                moves.Add(view.MoveToPowerupSlot(slot, playerInventory.GetItemCount(item.Id!) + (areGiven ? 0 : item.Count), moves.Count));
             else
                 view.MoveToBottomSlot(sinking++, Bag);
         }

@@ -121,6 +121,8 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     /// <summary>Completes when the screen is gone, whatever took it away.</summary>
     public Task CloseAnimationTask => closed.Task;
 
+    bool AreGiven => Intent.ReleaseCoinBars != null;
+
     int Coins => Intent.RewardResultData.Items.Find(item => item.Id == InventoryItemIds.Coins)?.Count ?? 0;
 
     public override void Close() => DeliverAndClose().Forget();
@@ -137,6 +139,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         items.SetReward(Intent.RewardResultData);
         if (Intent.Title is { } title) (ribbon.Active, ribbon.Children[0].Get<LocalisedLabel>()!.Term) = (true, title);
         balanceBar.Show(Coins > 0);
+        if (AreGiven) balanceBar.SetCountInstant(playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins);
         PlanBackpackPath(Intent.AnimationParams);
         PoseBackpack(0);
     }
@@ -170,7 +173,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         if (Navigation.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen gameScreen)
         {
             await HideBackpack();
-            await Task.WhenAll(items.MoveItemsToSlots(gameScreen.PowerUpViewsContainer, playerInventory, Intent.RewardResultData), MoveCoinsToBalanceBar());
+            await Task.WhenAll(items.MoveItemsToSlots(gameScreen.PowerUpViewsContainer, playerInventory, Intent.RewardResultData, AreGiven), MoveCoinsToBalanceBar());
             return;
         }
 
@@ -191,7 +194,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     {
         if (items.Coins is not { } coins) return;
         coins.HideAsCoin();
-        await balanceBar.Receive(coinsAnimator, coins.Picture, Coins);
+        await balanceBar.Receive(coinsAnimator, coins.Picture, AreGiven ? 0 : Coins, Intent.ReleaseCoinBars);
     }
 
     void ShowItems()

@@ -7,6 +7,9 @@ public sealed class RewardsScreenIntent
     /// <summary>A term that says what the prizes are for, where the player may not know.</summary>
     public string? Title { get; init; }
 
+    /// <summary>Set when the player has them already: lets the coin bars, which have been standing still, count.</summary>
+    public Action? ReleaseCoinBars { get; init; }
+
     /// <summary>Null: the backpack comes from the lower edge.</summary>
     public RewardScreenAnimationParams? AnimationParams { get; init; }
 }

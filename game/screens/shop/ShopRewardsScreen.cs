@@ -116,7 +116,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     {
         await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
         await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
-        blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
+        ReleaseCoinBars();
         if (this.Exists() && !CloseTask.IsCompleted) Close();
     }
 
@@ -124,10 +124,8 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     {
         if (items.Find(item => item.InventoryItem == InventoryItemIds.Coins) is not { } coins) return;
         coins.HideAsCoin();
-        var flight = coinsAnimator.DoAnimation(new(), coins.Picture, balanceBar.FlyingCoinsTarget, playSound: true);
-        await coinsAnimator.WaitForFirstCoin();
-        if (!this.Exists()) return;
-        blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
-        await Task.WhenAll(flight, balanceBar.SetCountWithAnimation(playerInventory.GetItemCount(InventoryItemIds.Coins)));
+        await balanceBar.Receive(coinsAnimator, coins.Picture, 0, ReleaseCoinBars);
     }
+
+    void ReleaseCoinBars() => blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
 }

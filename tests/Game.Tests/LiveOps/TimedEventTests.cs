@@ -42,10 +42,12 @@ public class TimedEventTests
         Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
 
-    [Fact]
-    public void Coins_of_a_goal_fly_into_their_bar_and_are_paid_once()
+    [Theory]
+    [InlineData("""{ "item_type": "coins", "quantity": 20 }""", typeof(LiveOpsEventRewardsScreen))]
+    [InlineData("""{ "item_type": "chest", "quantity": 1, "payload": { "content": [{ "reward_type": "coins", "quantity": 20 }] } }""", typeof(RewardsScreen))]
+    public void Coins_of_a_goal_fly_into_their_bar_and_are_paid_once(string prize, Type shownOn)
     {
-        using var game = RunningGame.With(Offer(Express(7)), 15);
+        using var game = RunningGame.With(Offer(Express(7).Replace("""{ "item_type": "coins", "quantity": 20 }""", prize)), 17);
         game.Click("Close");
         game.Advance(1);
         Express(game).ClaimCollected(3);
@@ -55,14 +57,18 @@ public class TimedEventTests
         game.Get<IGameModel>().Game!.ForceWinGame();
         game.Advance(2);
         if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
-        for (var i = 0; i < 200 && game.TopScreen is not LiveOpsEventRewardsScreen; i++) game.Advance(0.1);
+        for (var i = 0; i < 200 && game.TopScreen.GetType() != shownOn; i++) game.Advance(0.1);
 
         var bar = game.TopScreen.Object.Below<CoinsBalanceBar>().Single();
         var coins = game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins);
         Assert.Equal(coins - 20, bar.Count);
+        Assert.IsType(shownOn, game.TopScreen);
+        game.Advance(1);
+        if (game.TopScreen is RewardsScreen) game.Click("rewards/claim");
         game.Advance(6);
-        Assert.IsNotType<LiveOpsEventRewardsScreen>(game.TopScreen);
-        Assert.Equal((coins, coins), (bar.Count, game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins)));
+        Assert.IsNotType(shownOn, game.TopScreen);
+        Assert.All(game.FindAll<CoinsBalanceBar>().Append(bar), it => Assert.Equal(coins, it.Count));
+        Assert.Equal(coins, game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins));
     }
 
     [Theory]
