@@ -57,6 +57,20 @@ public class BoosterPopupTests
         Assert.True(game.FindAll<BoosterButtonView>().Single(view => view.Booster.Type == Destruction).IsSelected);
     }
 
+    [Theory]
+    [InlineData("shop", true)]
+    [InlineData("ads", false)]
+    public void More_of_a_booster_is_offered_where_the_shop_is(string outOfBalanceFlow, bool isOffered)
+    {
+        using var game = OpenPopup($$"""{ "shop": { "enabled": true, "out_of_balance_flow": "{{outOfBalanceFlow}}" } }""");
+        var inventory = game.Get<IInventory>();
+        inventory.Add(InventoryItemIds.Coins, 100);
+        inventory.Remove(Destruction, inventory.GetItemCount(Destruction));
+        game.Click(game.FindAll<BoosterButtonView>().Single(view => view.Booster.Type == Destruction).Object);
+        game.Advance(1);
+        Assert.Equal(isOffered, game.TopScreen is PopupBoosterShop);
+    }
+
     [Fact]
     public void A_popup_that_closes_under_the_finger_leaves_the_buttons_free()
     {
@@ -86,9 +100,10 @@ public class BoosterPopupTests
         game.WinLevel();
     }
 
-    static RunningGame OpenPopup()
+    static RunningGame OpenPopup(string? settings = null)
     {
         var game = new RunningGame((_, number) => number == 8);
+        if (settings != null) Halvark.SDK.RemoteConfig.NewValuesFetched(Newtonsoft.Json.Linq.JObject.Parse(settings));
         game.OpenLevel();
         foreach (var unlocker in game.Get<BoostersUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(8);
         game.Get<GameProcess>().ReplayGame("Settings", "");
