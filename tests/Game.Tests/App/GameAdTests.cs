@@ -45,11 +45,7 @@ public class GameAdTests
         Assert.False(ads.ShowInterstitialAsync("game_won_to_next_level").Result);
         Assert.False(ads.ShowInterstitialAsync("game_end").Result);
 
-        SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
-            { "ad_remote_config": {
-                "placements": { "game_won_to_next_level": { "interstitial_probability": 1 } },
-                "halvark_ads": { "interstitials": { "creatives": [{ "id": "journey", "video_url": "resources://ads/journey", "close_button_delay_time": 1 }] } } } }
-            """));
+        AllowAds();
         game.Advance(1);
         var shown = ads.ShowInterstitialAsync("game_won_to_next_level");
         Assert.False(shown.IsCompleted);
@@ -58,4 +54,28 @@ public class GameAdTests
         Assert.True(shown.Result);
         Assert.False(ads.IsShowingAd);
     }
+
+    [Fact]
+    public void An_ad_between_two_levels_leads_on_to_the_second()
+    {
+        using var game = new RunningGame((_, number) => number == 42);
+        AllowAds();
+        game.OpenLevel();
+        game.WinLevel();
+        game.Click("coins_for_wins/continue");
+        game.Advance(5);
+        game.Click("Next");
+        Assert.True(game.Get<ITileGameAdManager>().IsShowingAd);
+        game.Press(Key.Escape);
+
+        game.CloseAd(2);
+        game.Advance(2);
+        Assert.Equal((43, true), (game.Get<IGameModel>().LevelNumber, game.Get<IGameModel>().Game!.IsActive));
+    }
+
+    static void AllowAds() => SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
+        { "ad_remote_config": {
+            "placements": { "game_won_to_next_level": { "interstitial_probability": 1 } },
+            "halvark_ads": { "interstitials": { "creatives": [{ "id": "journey", "video_url": "resources://ads/journey", "close_button_delay_time": 1 }] } } } }
+        """));
 }
