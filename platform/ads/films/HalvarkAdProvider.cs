@@ -71,7 +71,7 @@ sealed class HalvarkAdProvider : AdProvider
             events.Shown?.SafeInvoke(AdOf(adUnitId, shownCreativeId));
             if (format == AdFormat.Interstitial) interstitialsThisSession++;
             fault = await canvas.Closed;
-            if (fault != null) downloader.Remove(creative.VideoUrl!);
+            if (canvas.IsFilmBroken) downloader.Remove(creative.VideoUrl!);
         }
         catch (Exception e)
         {

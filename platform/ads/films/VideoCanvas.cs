@@ -16,6 +16,9 @@ sealed class VideoCanvas : Component
     /// <summary>Ends with what went wrong, or with null after the player has closed it.</summary>
     public Task<string?> Closed => closed.Task;
 
+    /// <summary>It would fail again.</summary>
+    public bool IsFilmBroken { get; private set; }
+
     public static VideoCanvas Play(string path, float closeDelay, Action clicked)
     {
         var canvas = new VideoCanvas { closeDelay = closeDelay };
@@ -32,7 +35,11 @@ sealed class VideoCanvas : Component
             canvas.closeButton));
         canvas.video.Source = path;
         canvas.video.Ended = () => canvas.closeButton.Active = true;
-        canvas.video.Failed = canvas.Close;
+        canvas.video.Failed = fault =>
+        {
+            canvas.IsFilmBroken = true;
+            canvas.Close(fault);
+        };
         canvas.video.Play();
         return canvas;
     }
