@@ -34,9 +34,11 @@ sealed class PushMessages : IDesktopPlugin
 
     public void Register(Plugins plugins)
     {
+        // Some ask for it on a thread of their own.
+        var token = Token;
         var notifications = new DesktopNotifications();
         NotificationCenter.Current.System = notifications;
-        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => Token };
+        plugins["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => token };
         plugins["com.halvark.pushnotifications.NotificationSettings"] = new()
         {
             ["open"] = _ =>
@@ -50,7 +52,7 @@ sealed class PushMessages : IDesktopPlugin
             ["onApplicationFocus"] = _ => null,
             ["requestToken"] = _ =>
             {
-                plugins.Send(Receiver, "OnTokenReceived", Token);
+                plugins.Send(Receiver, "OnTokenReceived", token);
                 return null;
             },
             ["getLastNotificationIntent"] = _ => lastOpened,
