@@ -1,3 +1,4 @@
+using Halvark;
 using Newtonsoft.Json;
 
 namespace Tiles;
@@ -18,7 +19,8 @@ public sealed class InventoryItemModel(string itemId)
         {
             var previous = field;
             field = value;
-            CountChanged?.Invoke(value, previous);
+            // A display that fails must not keep the new count from being saved.
+            foreach (var handler in Delegate.EnumerateInvocationList(CountChanged)) ((Action)(() => handler(value, previous))).SafeInvoke();
         }
     }
 }

@@ -32,6 +32,35 @@ public class PurchaseTests
         Assert.Empty(game.Errors);
     }
 
+    [Theory]
+    [InlineData("Buy", "Success", 0.99f, 0.99f)]
+    [InlineData("Decline", "Failure", 0.99f, 0)]
+    [InlineData("Cancel", "Failure", 0, 0)]
+    public void The_makers_and_those_who_help_learn_of_a_purchase(string answer, string end, float lastPrice, float spent)
+    {
+        using var game = Open();
+        var before = Coins(game);
+        var events = new Recorder();
+        SDK.Analytics.SetTrackers(events);
+        Buy(game, answer);
+
+        var states = events.Where(e => e.Name!.StartsWith("Store_Product")).ToArray();
+        Assert.Equal(["Store_Product_Purchase_Started", $"Store_Product_Purchase_{end}"], states.Select(e => e.Name));
+        Assert.All(states, e => Assert.Equal(
+            ("IAP_Store", "2", "shop_1", "coins_s", "0.99", "HC"),
+            (e.ScreenName, e.ArgumentValue, e.Payload!["config_ref"], e.Payload["appstore_id"], e.Payload["dollar_value"], e.Payload["itemtype"])));
+        if (answer == "Buy")
+        {
+            var success = states[1].Payload!;
+            Assert.Equal(("1.0", $"{before + 400}"), (success["ordinal"], success["balance"]));
+            Assert.NotEqual("", success["user_reward_id"]);
+            Assert.Single(events, e => e.Name == "Currency_Transaction" && e.ScreenName == "IAP_Store");
+        }
+
+        var history = Get<LocalIAPTransactionHistory>(game);
+        Assert.Equal((lastPrice, spent), (history.LastTransactionPrice.Value, history.TotalTransactionValue.Value));
+    }
+
     [Fact]
     public void What_was_paid_for_before_the_program_was_killed_comes_once()
     {
@@ -144,5 +173,10 @@ public class PurchaseTests
     {
         for (var i = 0; i < 100 && !isTrue(); i++) game.Host.Advance(0.2);
         Assert.True(isTrue(), string.Join('\n', game.Errors));
+    }
+
+    sealed class Recorder : List<Event>, IAnalyticsTracker
+    {
+        public void LogEvent(Event e) => Add(e);
     }
 }

@@ -74,6 +74,30 @@ public class GameAnalyticsTests
     }
 
     [Theory]
+    [InlineData(LevelType.Match4, 'g', "match_four_in_hand", "", "1")]
+    [InlineData(LevelType.TeleportingTiles, 'j', "teleporting_cleared", "0", "3")]
+    public void Special_tiles_are_told_by_what_has_become_of_them(string levelType, char tileType, string key, string atFirst, string later)
+    {
+        using var host = new Engine.TestHost();
+        host.Frame(0);
+        var game = new HeadlessGame(TestLevels.BuiltIn().First(level => level.Type == levelType), seed: 1);
+        Assert.Equal(atFirst, Told());
+        while (!Equals(Told(), later))
+        {
+            var tile = game.SelectableTiles.OrderByDescending(tile => tile.TileType == tileType).ThenByDescending(tile => game.Game.Hand.Tiles.Count(other => other.TileIcon == tile.TileIcon)).First();
+            game.Tap(tile);
+            Assert.True(game.Game.IsActive);
+        }
+
+        object? Told()
+        {
+            var payload = new Dictionary<string, object?>();
+            LevelTypesAnalytics.UpdateGameMidPayload(new() { LevelTypesData = LevelTypesAnalytics.GetLevelTypesData(game.Game) }, payload);
+            return payload[key];
+        }
+    }
+
+    [Theory]
     [InlineData(10, true, "GameComplete_10")]
     [InlineData(10, false, "GameComplete_10_Cheat")]
     [InlineData(5, false, "GameComplete_5")]

@@ -41,6 +41,19 @@ public class TutorialTests
     }
 
     [Fact]
+    public void A_new_player_can_be_led_into_the_first_level_without_the_map()
+    {
+        using var game = RunningGame.ForNewPlayer(settings: """{"flow_after_splash_screen": "tutorial"}""");
+        game.Advance(4);
+        Assert.IsType<MainTutorialScreen>(game.TopScreen);
+        Assert.Empty(Engine.App.Current.Scenes.Lasting.Root.Below<SplashScreen>());
+
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(6);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void Whoever_leaves_in_the_middle_begins_anew()
     {
         using var game = RunningGame.ForNewPlayer();

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 using Halvark.UI;
+using Newtonsoft.Json.Linq;
 
 namespace Tiles.Tests;
 
@@ -28,9 +30,12 @@ sealed class RunningGame : IDisposable
     }
 
     /// <summary>Somebody who comes to this level for the first time.</summary>
-    public static RunningGame ForNewPlayer(int level = 1)
+    /// <param name="level">The next one.</param>
+    /// <param name="settings">What the server has said before.</param>
+    public static RunningGame ForNewPlayer(int level = 1, string? settings = null)
     {
         var game = new RunningGame(new TestHost(), isNewPlayer: true);
+        if (settings != null) SDK.RemoteConfig.NewValuesFetched(JObject.Parse(settings));
         if (level > 1) game.WinAllBefore(level);
         game.Advance(4);
         return game;
