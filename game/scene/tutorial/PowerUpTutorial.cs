@@ -67,9 +67,9 @@ public class PowerUpTutorial : IPowerUpTutorial, IInitializable, IDisposable
             await screen.UnlockPlayedInTheMiddleTcs.Task.WaitAsync(Left);
             unlocker.Unlock();
             await screen.PowerUpReturnedDownTcs.Task.WaitAsync(Left);
-            await Practise(screen);
             screen.SetPowerUpVisible(false);
             bar?.SetPowerUpViewVisible(PowerUpType, true);
+            await Practise(screen);
             screen.ShowHintText();
             blocks.PowerUpBlocks.GetPowerUpBlock(PowerUpType)!.Unblock(BlockReason);
             await PowerUpUsed();

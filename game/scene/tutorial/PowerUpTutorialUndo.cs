@@ -13,7 +13,6 @@ public sealed class PowerUpTutorialUndo(
         if (selectable.Length == 0) return;
         var tile = selectable[random.Next(selectable.Length)];
         var pointer = container.Instantiate(TutorialPointer.Template, screen.Object);
-        screen.SetPowerUpVisible(false);
         tile.IsDarkened = false;
         tile.Unblock(BlockReason);
         pointer.MoveToTile(tile);
@@ -21,7 +20,6 @@ public sealed class PowerUpTutorialUndo(
         await TileArrivedInHand();
         pointer.Object.Destroy();
         LogStep();
-        screen.SetPowerUpVisible(true);
         tile.IsDarkened = true;
     }
 

@@ -81,6 +81,7 @@ public class TutorialTests
         var played = game.Get<IGameModel>().Game!;
         if (type == PowerUpConstants.PowerUpUndo)
         {
+            Assert.Equal(1, game.FindAll<PowerUpView>().Single(view => view.Type == type).Object.Get<UiGroup>()!.Alpha);
             game.Click(ViewOf(game, played.Board.Single(tile => !tile.IsInteractionBlocked)));
             game.Advance(1);
         }
