@@ -120,6 +120,16 @@ static class Effects
         return Finish(track, 0.06, 0.25);
     }
 
+    /// <summary>The coins fall back, and a purse snaps shut over them.</summary>
+    public static Track Purse()
+    {
+        var track = new Track(0.5);
+        track.Add(Voice.Ring(0.002, new(3136, 0.25, 0.2), new(3150, 0.08, 0.16)), 0, 0.3);
+        track.Add(Voice.Ring(0.002, new(2349, 0.3, 0.24), new(2361, 0.1, 0.2)), 0.05, 0.35);
+        track.Add(Instruments.Tile(300), 0.11, 0.5);
+        return Finish(track, 0.05, 0.2);
+    }
+
     /// <summary>Rubber on paper on a table.</summary>
     public static Track Stamp()
     {

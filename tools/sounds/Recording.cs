@@ -9,6 +9,7 @@ sealed record Recording(string Name, Func<Track> Make, double Lufs, float Qualit
         new("button", Effects.Button, -26),
         new("tap", Effects.Tap, -25),
         new("coin", Effects.Coin, -25),
+        new("purse", Effects.Purse, -25),
         new("progress", Effects.Progress, -25),
         new("undo", Effects.Undo, -22),
         new("shuffle", Effects.Shuffle, -22),

@@ -39,10 +39,12 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
             screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
             Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66));
         shop.Add(screen.shopOpenedSound);
+        shop.Add(screen.shopClosedSound);
         return shop;
     });
 
     readonly SoundEffectPlayer shopOpenedSound = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects));
+    readonly SoundEffectPlayer shopClosedSound = new(new SoundEffect(Sound.File("sounds/purse"), GameMixer.Effects));
     ScrollArea scrollArea = null!;
     SceneObject collapsedProductsContainer = null!;
     SceneObject showMoreContainer = null!;
@@ -62,6 +64,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     public override void OnClose()
     {
         SetGameBlocked(false);
+        shopClosedSound.Play();
         ShopWillClose?.Invoke();
         base.OnClose();
     }
@@ -72,7 +75,6 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         adManager.HideBanner();
         SetGameBlocked(true);
         balanceBar.Show(true);
-        shopOpenedSound.Play();
 
         var (collapsed, expanded) = (ProductsOf(ShopProductsCollapsedSectionKey), ProductsOf(ShopProductsExpandedSectionKey));
         var first = collapsed.Length > 0 ? collapsed : expanded.Length > 0 ? expanded : ProductsOf(shop.Products.FirstOrDefault()?.Section);
@@ -102,6 +104,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     /// <summary>The large ones first, below them the others in rows.</summary>
     void DisplayShopBundles(IEnumerable<TileShopProduct> products, SceneObject parent)
     {
+        shopOpenedSound.Play();
         var available = products.Where(product => inApps.IsTheProductAvailableForPurchase(product.IAPProduct)).ToLookup(TileShop.IsCombinedProduct);
         foreach (var product in available[true]) parent.Add(CreateBundle(ShopBundle.BundleTemplate, product));
         foreach (var row in available[false].Chunk(Columns))
