@@ -155,7 +155,8 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     void Refresh()
     {
         var shown = facade.ShownEvent;
-        if (hidesWithEvent) Object.Active = shown is { IsActive: true, ActiveGoal: not null };
+        // A popup keeps the bar of an event that ends meanwhile, but has none where no event runs.
+        if (hidesWithEvent || count.Text.Length == 0) Object.Active = shown is { IsActive: true, ActiveGoal: not null };
         if (shown?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));

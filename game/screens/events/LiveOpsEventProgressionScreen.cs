@@ -52,6 +52,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
         progressBarFactory.CreateForPopup(facade, barPlace);
         facade.Analytics.LogProgressionScreenShown();
         if (facade.ShownEvent is { } shown) ShowGoals(shown);
+        else frame.Height = HeightWithoutRows;
     }
 
     /// <summary>Of a long event those around the current goal.</summary>
