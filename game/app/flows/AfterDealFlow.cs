@@ -6,7 +6,8 @@ namespace Tiles;
 /// Runs what comes between the deal and the player's first free move. Until it is over, neither the settings nor the
 /// coins can be tapped.
 /// </summary>
-public sealed class AfterDealFlow(TileGamePresenter tileGamePresenter, IOverlayFlow[] flowSteps, GameProcess gameProcess, Blocks blocks) : IInitializable
+public sealed class AfterDealFlow(
+    TileGamePresenter tileGamePresenter, IOverlayFlow[] flowSteps, GameProcess gameProcess, Blocks blocks, LiveOpsCreativesQueue liveOpsCreativesQueue) : IInitializable
 {
     const string Reason = "after_deal_flow";
 
@@ -23,13 +24,23 @@ public sealed class AfterDealFlow(TileGamePresenter tileGamePresenter, IOverlayF
             game++;
             SetBlocked(true);
         };
-        gameProcess.GameStopped += _ => SetBlocked(false);
+        gameProcess.GameStopped += _ =>
+        {
+            game++;
+            SetBlocked(false);
+        };
     }
 
     async Task OnPostDealAdFinished()
     {
         var dealt = game;
-        foreach (var step in flowSteps) await step.DisplayFlow().OrGoOn();
+        await liveOpsCreativesQueue.TryShowCreative().OrGoOn();
+        foreach (var step in flowSteps)
+        {
+            if (game != dealt) return;
+            await step.DisplayFlow().OrGoOn();
+        }
+
         if (game == dealt) SetBlocked(false);
     }
 

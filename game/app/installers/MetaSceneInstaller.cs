@@ -19,7 +19,6 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
             JournalScreen.Template,
             JournalCategoryScreen.Template,
             PolaroidScreen.Template,
-            UpdatePopup.Template,
             LiveOpsEventIntroOverlayScreen.Template,
             LiveOpsEventProgressionScreen.Template)));
         container.Install(new ProgressionMapInstaller(map));

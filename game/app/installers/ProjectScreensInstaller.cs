@@ -14,6 +14,7 @@ public sealed class ProjectScreensInstaller : IInstaller
             LanguageScreen.Template,
             InviteFriendsScreen.Template,
             PPTCScreen.Template,
+            UpdatePopup.Template,
             DailyGiftScreen.Template,
             LiveOpsCreativeScreen.Template,
             LiveOpsEventRewardsScreen.Template,

@@ -10,9 +10,7 @@ public sealed class AppUpdatesInstaller : IInstaller
         container.Single<AppUpdateRewardsHelper>();
         container.Single<AppUpdatesFlow>().As<AppUpdatesFlow, IInitializable>();
         container.Single<AppUpdateRequestSettingsProvider>();
-
-        // Over the map only: games have steps of this kind, too.
-        container.Single<ShowUpdatePopupFlow>().As<IOverlayFlow>().OnlyInto<NavigationHelper>();
-        container.Single<RewardsAfterUpdateFlow>().As<IOverlayFlow>().OnlyInto<NavigationHelper>();
+        container.Single<ShowUpdatePopupFlow>().As<IOverlayFlow>();
+        container.Single<RewardsAfterUpdateFlow>().As<IOverlayFlow>();
     }
 }

@@ -1,6 +1,6 @@
 namespace Tiles;
 
-/// <summary>Hands over on the map what the update was to bring.</summary>
+/// <summary>Hands over what the update was to bring.</summary>
 public sealed class RewardsAfterUpdateFlow(AppUpdatesFlow appUpdatesFlow, NavigationContainer navigationContainer) : IOverlayFlow
 {
     public int Order => 1;

@@ -1,6 +1,6 @@
 namespace Tiles;
 
-/// <summary>Asks on the map for an update that the server wants.</summary>
+/// <summary>Asks for an update that the server wants, on the map or after a deal.</summary>
 public sealed class ShowUpdatePopupFlow(AppUpdatesFlow appUpdatesFlow, NavigationContainer navigationContainer) : IOverlayFlow
 {
     bool wasSoftUpdatePopupShown;
