@@ -29,7 +29,7 @@ public sealed class TileGameDeeplinkManager : IDisposable
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out _)) return;
         if (navigation.Stack.Select(screen => ScreensToTrack.GetValueOrDefault(screen.GetType())).FirstOrDefault(name => name != null) is not { } name) return;
-        SDK.Analytics.LogEvent(new Event { Name = "DeepLink_Opened", ScreenName = name, Payload = new() { ["details"] = url } });
+        TileGameAnalytics.LogDeeplinkActivated(name, url);
     }
 
     public void Dispose() => appEvents.FirstScreenRendered -= OnFirstScreenRendered;

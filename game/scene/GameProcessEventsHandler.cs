@@ -17,7 +17,7 @@ public sealed class GameProcessEventsHandler : IInitializable, IDisposable
     {
         this.gameModel = gameModel;
         this.appEvents = appEvents;
-        gameEvents.TilesMatched += _ => LogFirstTime("First_Match", WereTilesMatched);
+        gameEvents.TilesMatched += _ => LogFirstTime(TileGameAnalyticsEvents.FirstMatch, WereTilesMatched);
         gameEvents.ProgressChanged += OnProgressChanged;
         gameProcess.GameGenerated += _ => isGameMiddlePassed = false;
     }
@@ -30,7 +30,7 @@ public sealed class GameProcessEventsHandler : IInitializable, IDisposable
 
     void OnTileMovedToHand(Tile tile, bool tappedByPlayer)
     {
-        if (!tile.IsMovedByMagicMatch) LogFirstTime("First_Tap", WasTileMoved);
+        if (!tile.IsMovedByMagicMatch) LogFirstTime(TileGameAnalyticsEvents.FirstTap, WasTileMoved);
     }
 
     void OnProgressChanged(float progress)

@@ -67,10 +67,6 @@ static partial class TileGameAnalytics
             ["tutorial"] = "false",
         });
 
-    /// <summary>Bought with money. Only the game's own purchase manager knows the product.</summary>
-    public static void LogPowerUpReceivedByPurchase(ItemTransaction transaction, string userRewardId, string productId) =>
-        LogItemTransaction(transaction with { Type = "purchase", UserRewardId = userRewardId, ProductId = productId });
-
     /// <summary>Granted by the server.</summary>
     public static void LogPowerUpManuallyReceived(ItemTransaction transaction, string userRewardId) =>
         LogItemTransaction(transaction with { Type = "manual_reward", UserRewardId = userRewardId });

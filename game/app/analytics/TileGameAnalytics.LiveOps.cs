@@ -7,27 +7,27 @@ public static partial class TileGameAnalytics
 {
     public static void LogLiveOpsEventStart(string screenName, LiveOpsEventModel model)
     {
-        LogLiveOpsEventStateChange("Event_Start", screenName, model);
-        LogLiveOpsEventObjectiveStateChange("Objective_Start", model);
+        LogLiveOpsEventStateChange(TileGameAnalyticsEvents.EventStart, screenName, model);
+        LogLiveOpsEventObjectiveStateChange(TileGameAnalyticsEvents.ObjectiveStart, model);
     }
 
     public static void LogLiveOpsEventComplete(string screenName, LiveOpsEventModel model)
     {
-        LogLiveOpsEventStateChange("Event_Complete", screenName, model);
-        LogLiveOpsEventObjectiveStateChange("Objective_Complete", model);
+        LogLiveOpsEventStateChange(TileGameAnalyticsEvents.EventComplete, screenName, model);
+        LogLiveOpsEventObjectiveStateChange(TileGameAnalyticsEvents.ObjectiveComplete, model);
     }
 
     public static void LogLiveOpsEventEnd(string eventTypeKey, string? screenName, LiveOpsEventModel model)
     {
-        LogLiveOpsEventStateChange("Event_End", screenName, model);
-        LogLiveOpsEventObjectiveStateChange("Objective_End", model, new()
+        LogLiveOpsEventStateChange(TileGameAnalyticsEvents.EventEnd, screenName, model);
+        LogLiveOpsEventObjectiveStateChange(TileGameAnalyticsEvents.ObjectiveEnd, model, new()
         {
             ["goal_reached"] = model.ActiveGoalIndex,
             [CollectedKey(eventTypeKey)] = model.ActiveGoal?.Collected,
         });
     }
 
-    public static void LogLiveOpsEventObjectiveProgress(string eventTypeKey, LiveOpsEventModel model) => LogObjective("Objective_Progress", model, new()
+    public static void LogLiveOpsEventObjectiveProgress(string eventTypeKey, LiveOpsEventModel model) => LogObjective(TileGameAnalyticsEvents.ObjectiveProgress, model, new()
     {
         ["objective"] = 0,
         ["config_ref"] = model.ActiveEventObjectiveModel?.ConfigRef,

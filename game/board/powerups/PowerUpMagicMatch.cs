@@ -24,7 +24,7 @@ public sealed class PowerUpMagicMatch : BasePowerUp
     /// <summary>The tiles that are being moved into the hand, while they are.</summary>
     public IReadOnlyList<Tile> TilesToMove => tilesToMove;
 
-    protected override string EventFirstTime => "First_MagicMatch";
+    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpMagicMatch;
     protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.MagicMatch;
 
     public override bool CanUse() => TryFindTiles([]);

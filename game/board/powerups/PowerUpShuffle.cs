@@ -18,7 +18,7 @@ public sealed class PowerUpShuffle : BasePowerUp
         gameProcess.GameStopped += _ => shufflingTiles.Clear();
     }
 
-    protected override string EventFirstTime => "First_Shuffle";
+    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpShuffle;
     protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.Shuffle;
 
     public override bool CanUse() => base.CanUse() && !Board.IsEmpty;

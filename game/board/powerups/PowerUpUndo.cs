@@ -6,7 +6,7 @@ public sealed class PowerUpUndo : BasePowerUp
     public PowerUpUndo(PowerUpServices services) : base(services, PowerUpConstants.PowerUpUndo, "was_used_undo") =>
         services.GameEvents.TileAnimationCompleteMoveToBoard += _ => Complete();
 
-    protected override string EventFirstTime => "First_Undo";
+    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpUndo;
     protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.Undo;
 
     public override bool CanUse() => base.CanUse() && Hand.Tiles.Count > 0;

@@ -6,11 +6,11 @@ public sealed class LevelExpressAnalytics(LiveOpsEventsManager eventsManager, IR
     const string LevelsCompleted = "levels_completed";
     const string LevelsRemaining = "levels_remaining";
 
-    public override string IntroScreenName => "Level_Express_Introduction_Popup";
+    public override string IntroScreenName => TileGameScreenNames.LevelExpressIntroPopup;
 
-    public override string ProgressionScreenName => "Level_Express_Progression_Popup";
+    public override string ProgressionScreenName => TileGameScreenNames.LevelExpressProgressionPopup;
 
-    public override string ConfirmationScreenName => "Level_Express_Warning";
+    public override string ConfirmationScreenName => TileGameScreenNames.LevelExpressConfirmation;
 
     protected override string ItemTransactionType => "level_express_reward";
 

@@ -3,11 +3,11 @@ namespace Tiles;
 public sealed class GoldenTilesAnalytics(LiveOpsEventsManager eventsManager, IRecords records, GoldenTilesMechanics mechanics, string eventTypeKey)
     : LiveOpsEventAnalytics(eventsManager, records, eventTypeKey)
 {
-    public override string IntroScreenName => "Golden_Tiles_Introduction_Popup";
+    public override string IntroScreenName => TileGameScreenNames.GoldenTilesIntroPopup;
 
-    public override string ProgressionScreenName => "Golden_Tiles_Progression_Popup";
+    public override string ProgressionScreenName => TileGameScreenNames.GoldenTilesProgressionPopup;
 
-    public override string ConfirmationScreenName => "Golden_Tiles_Warning";
+    public override string ConfirmationScreenName => TileGameScreenNames.GoldenTilesConfirmation;
 
     protected override string ItemTransactionType => "golden_tiles_reward";
 
