@@ -4,7 +4,7 @@ using Halvark.LiveOpsClient;
 namespace Tiles;
 
 /// <summary>Logs the popups that the server sends, with the game that they come up in.</summary>
-public sealed class LiveOpsAnalytics(ISceneLoader sceneLoader, IGameModel gameModel)
+public sealed class LiveOpsAnalytics(ISceneLoader sceneLoader, IGameModel gameModel, NavigationContainer navigationContainer)
 {
     public const string ActionClick = "click";
     public const string ActionClose = "close";
@@ -19,9 +19,13 @@ public sealed class LiveOpsAnalytics(ISceneLoader sceneLoader, IGameModel gameMo
 
     Event EventOf(ManifestCreativeType creativeType, string? configRef)
     {
-        string? gameType = null, levelType = null;
-        if (sceneLoader.ActiveScene == TileGameScenes.GameScene && gameModel.TypeHelper?.GameType == GameType.DailyChallenge)
-            (gameType, levelType) = (GameType.DailyChallenge, gameModel.Level?.Type);
+        (string? gameType, string? levelType) = sceneLoader.ActiveScene switch
+        {
+            TileGameScenes.GameScene when gameModel.TypeHelper?.GameType == GameType.DailyChallenge =>
+                (GameType.DailyChallenge, gameModel.Level?.Type is LevelType.Classic ? null : gameModel.Level?.Type),
+            TileGameScenes.MetaScene when navigationContainer.SceneNavigation.IsAnyScreenOpen(typeof(ScrapbookScreen)) => (GameType.DailyChallenge, null),
+            _ => (null, null),
+        };
         return new()
         {
             ScreenName = creativeType switch
