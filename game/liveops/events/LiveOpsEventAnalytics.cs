@@ -87,16 +87,12 @@ public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, 
         Payload = payload,
     });
 
-    void OnStateChanged(LiveOpsEventState state)
+    void OnStateChanged(LiveOpsEventModel changed)
     {
-        if (eventsManager.ActiveEvent is not { } active) return;
-        if (state == LiveOpsEventState.Started) TileGameAnalytics.LogLiveOpsEventStart(TileGameAnalytics.MapName, active);
-        else if (state == LiveOpsEventState.Completed) TileGameAnalytics.LogLiveOpsEventComplete("Game_End", active);
-        else if (state == LiveOpsEventState.Ended) TileGameAnalytics.LogLiveOpsEventEnd(eventTypeKey, null, active);
+        if (changed.State == LiveOpsEventState.Started) TileGameAnalytics.LogLiveOpsEventStart(TileGameAnalytics.MapName, changed);
+        else if (changed.State == LiveOpsEventState.Completed) TileGameAnalytics.LogLiveOpsEventComplete("Game_End", changed);
+        else if (changed.State == LiveOpsEventState.Ended) TileGameAnalytics.LogLiveOpsEventEnd(eventTypeKey, null, changed);
     }
 
-    void OnGoalFinishing()
-    {
-        if (eventsManager.ActiveUnlockedEvent is { } active) TileGameAnalytics.LogLiveOpsEventObjectiveProgress(eventTypeKey, active);
-    }
+    void OnGoalFinishing(LiveOpsEventModel proceeding) => TileGameAnalytics.LogLiveOpsEventObjectiveProgress(eventTypeKey, proceeding);
 }

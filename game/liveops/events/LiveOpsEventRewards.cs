@@ -57,6 +57,7 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     {
         if (LastEventInteractedWith is not { State: not LiveOpsEventState.Completed } earning) return;
         var amount = Math.Clamp(CollectedAmount, 0, earning.Remaining);
+        if (amount == 0) return;
         var earned = new LiveOpsPendingRewardsData { LiveOpsEventId = earning.Id, RemainingAmountToCollect = amount };
         foreach (var goal in earning.Goals.Skip(earning.ActiveGoalIndex))
         {

@@ -24,11 +24,12 @@ public sealed class LiveOpsEventsManager(
     public event Action? ActiveEventChanged;
     public event Action? EventsLoaded;
     public event Action? AllEventsEnded;
-    public event Action<LiveOpsEventState>? StateChanged;
+    /// <summary>Tells of past events as well: one that is paid late may still be completed.</summary>
+    public event Action<LiveOpsEventModel>? StateChanged;
     public event Action? Collected;
 
     /// <summary>The next goal comes, and the last one can still be seen.</summary>
-    public event Action? GoalFinishing;
+    public event Action<LiveOpsEventModel>? GoalFinishing;
 
     public event Action? GoalFinished;
 
@@ -74,7 +75,7 @@ public sealed class LiveOpsEventsManager(
     {
         proceeding ??= ActiveUnlockedEvent;
         if (proceeding is not { Goals: { Count: > 0 } goals }) return;
-        GoalFinishing?.Invoke();
+        GoalFinishing?.Invoke(proceeding);
         if (proceeding.ActiveGoalIndex + 1 >= Math.Min(goals.Count, LiveOpsEventGoalsLimit)) FinalizeActiveEvent(LiveOpsEventState.Completed, proceeding);
         else proceeding.ActiveGoalIndex++;
         Save();
@@ -92,8 +93,9 @@ public sealed class LiveOpsEventsManager(
     public void FinalizeActiveEvent(LiveOpsEventState state, LiveOpsEventModel? finished = null)
     {
         finished ??= ActiveEvent;
-        finished?.ChangeEventState(state);
-        StateChanged?.Invoke(state);
+        if (finished == null) return;
+        finished.ChangeEventState(state);
+        StateChanged?.Invoke(finished);
         // A past event that ends late leaves the running one alone.
         if (finished == ActiveEvent) SelectNewActiveEvent();
     }
@@ -151,7 +153,7 @@ public sealed class LiveOpsEventsManager(
 
         if (next == null) return;
         next.ChangeEventState(LiveOpsEventState.Started);
-        StateChanged?.Invoke(LiveOpsEventState.Started);
+        StateChanged?.Invoke(next);
         Save();
     }
 

@@ -146,9 +146,4 @@ public class GameAnalyticsTests
             ["Opened app_closed ", "Received app_open_not_playing gift", "Received app_open_playing ", "Opened app_in_background "],
             events.Where(e => e.ScreenName == "Notification").Select(e => $"{e.Name!.Split('_')[1]} {e.Payload!["occasion"]} {e.Payload.GetValueOrDefault("template_id")}"));
     }
-
-    sealed class EventRecorder : List<Event>, IAnalyticsTracker
-    {
-        public void LogEvent(Event e) => Add(e);
-    }
 }

@@ -25,16 +25,7 @@ public class TimedEventTests
         Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
         game.Click("Close");
         game.Advance(1);
-        game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
-        game.Advance(4);
-        // What a win unlocks comes as a gift.
-        foreach (var unlocker in game.Get<PowerUpsUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(16);
-        var before = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
-        game.Get<IGameModel>().Game!.ForceWinGame();
-        game.Advance(isKilled ? 0.1 : 2);
-        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
-        if (!isKilled) game.Advance(12);
+        var before = WinLevel(game, isKilled);
 
         using var silent = isServerSilent ? game.Restart(killed: true, Offer(null)) : null;
         using var again = (silent ?? game).Restart(killed: true, Offer(Express(7)));
@@ -136,12 +127,32 @@ public class TimedEventTests
         game.Advance(1);
         var manager = Express(game);
         var states = new List<LiveOpsEventState>();
-        manager.StateChanged += states.Add;
+        manager.StateChanged += changed => states.Add(changed.State);
         manager.ClaimCollected(25);
         Assert.Equal([LiveOpsEventState.Completed, LiveOpsEventState.Started], states);
         Assert.Equal((6, 0), (manager.ActiveEvent!.Id, manager.ActiveEvent.ActiveGoal!.Collected));
         // The player has not met it yet.
         Assert.Null(manager.ActiveUnlockedEvent);
+    }
+
+    /// <summary>An event whose time has run out may still have to be paid, but a level that is begun later earns nothing in it.</summary>
+    [Fact]
+    public void A_past_event_earns_nothing_more_and_is_told_apart_from_the_running_one()
+    {
+        using var game = RunningGame.With(Offer(Express(7), Express(6)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        var (manager, past) = (Express(game), Express(game).ActiveEvent!);
+        manager.LastInteractedEventId = past.Id;
+        manager.FinalizeActiveEvent(LiveOpsEventState.Ended);
+        var before = WinLevel(game, isKilled: true);
+        manager.ClaimCollected(25, past);
+        Assert.Equal(["Event_End 7", "Event_Start 6", "Event_Complete 7"], events.Where(e => e.ArgumentType == "event_id").Select(e => $"{e.Name} {e.ArgumentValue}"));
+
+        using var again = game.Restart(killed: true, Offer(Express(9)));
+        Assert.Equal(before, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
 
     [Fact]
@@ -199,6 +210,22 @@ public class TimedEventTests
         Assert.Equal(1, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
         goal.OnEndEditHandler!("1");
         Assert.Equal(0, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
+    }
+
+    /// <returns>How often the player could undo before.</returns>
+    static int WinLevel(RunningGame game, bool isKilled)
+    {
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        // What a win unlocks comes as a gift.
+        foreach (var unlocker in game.Get<PowerUpsUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(16);
+        var before = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(isKilled ? 0.1 : 2);
+        if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
+        if (!isKilled) game.Advance(12);
+        return before;
     }
 
     static LiveOpsEventsManager Express(RunningGame game) => game.Get<LevelExpressFacade>().EventsManager;
