@@ -126,6 +126,9 @@ public sealed class App : IApplication
 
     public event Action? Quitting;
 
+    /// <summary>Raised on the thread that has written the line.</summary>
+    public event Action<LogLine>? Logged;
+
     internal bool IsPaused { get; private set; }
 
     internal bool IsOver { get; private set; }
@@ -274,7 +277,11 @@ public sealed class App : IApplication
         if (!IsOver) window.SetIcon(pixels);
     }
 
-    void IApplication.Write(LogLine line) => devices.Log(line);
+    void IApplication.Write(LogLine line)
+    {
+        devices.Log(line);
+        Logged?.Invoke(line);
+    }
 
     T? IApplication.Find<T>() where T : class => Find<T>();
 

@@ -8,6 +8,7 @@ public sealed class DebugProjectInstaller : IInstaller
     public void Install(Container container)
     {
         container.Single<EditorConfigHelper>().As<IInitializable>();
+        container.Single<DebugConsoleActivator>().As<IInitializable>();
         container.Single<Cheats>();
         container.Single<DiskSpaceFiller>();
         container.Single<DebugViewShopModel>().As<IDebugViewModel>();
