@@ -10,8 +10,11 @@ public sealed class LanguageSelector(Language language, IGameServer gameServer)
     const string CurrentLanguageCodeKey = "current";
     const string FallbackLanguageCode = "en";
 
+    const string CodeChineseSimplified = "zh-Hans";
+    const string CodeChineseSimplifiedOld = "zh-CN";
+
     /// <summary>They stand in for every other region of their language.</summary>
-    static readonly string[] CustomFallbackLanguages = ["zh-Hans", "pt-BR"];
+    static readonly string[] CustomFallbackLanguages = [CodeChineseSimplified, "pt-BR"];
 
     readonly Lazy<HashSet<string>> drawable = new(() => [.. language.All.Where(it => it.Enabled).Select(it => it.Code)]);
 
@@ -24,6 +27,7 @@ public sealed class LanguageSelector(Language language, IGameServer gameServer)
 
     public void Init()
     {
+        if (CurrentLanguageCode == CodeChineseSimplifiedOld) SetCurrentLanguageCode(CodeChineseSimplified);
         Languages = GetSupportedLanguageCodes();
         gameServer.RegisterInitCallHandler(_ => Languages = GetSupportedLanguageCodes());
         if (SDK.Stats.FirstStartup) SetDefaultLanguage();
