@@ -98,6 +98,18 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void Testers_see_no_bar_in_the_popups_of_an_event_that_does_not_run()
+    {
+        using var game = new RunningGame();
+        foreach (var kind in LiveOpsEventTypes.ByPriority)
+        {
+            game.Screens.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(kind));
+            game.Advance(1);
+            Assert.DoesNotContain(game.TopScreen.Object.Below<LiveOpsEventProgressBar>(), bar => bar.Object.IsShown);
+        }
+    }
+
+    [Fact]
     public void Progress_outlives_a_silent_server_and_other_events_and_is_forgotten_with_its_event()
     {
         using var game = RunningGame.With(Offer(Express(7)), 15);
