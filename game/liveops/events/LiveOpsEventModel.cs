@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Tiles;
 
 /// <summary>A timed event of the server and how far the player is in it. Only the progress is stored.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class LiveOpsEventModel
 {
     readonly EventModel? eventModel;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tiles;
 
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class LiveOpsEventObjectiveModel
 {
     public LiveOpsEventObjectiveModel() { }

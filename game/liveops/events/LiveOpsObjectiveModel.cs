@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Tiles;
 
 /// <summary>Goals that are reached one after the other.</summary>
-[JsonObject(MemberSerialization.OptIn)]
+[JsonObject(MemberSerialization.OptIn, ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class LiveOpsObjectiveModel
 {
     public LiveOpsObjectiveModel() { }

@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 namespace Tiles;
 
 /// <summary>What a won game has earned in an event, until the player has it.</summary>
+[JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class LiveOpsPendingRewardsData
 {
     /// <summary>Of the goals that it completes, the first one first.</summary>

@@ -131,6 +131,25 @@ public class TimedEventTests
         Assert.Equal((0, 0), (Express(anew).ActiveEvent!.ActiveGoalIndex, Express(anew).ActiveEvent!.ActiveGoal!.Collected));
     }
 
+    [Theory]
+    [InlineData("""{ "7": null }""", "null")]
+    [InlineData("""{ "7": { "state": 1, "active_goal_index": 1, "objectives": null } }""", """{ "PendingRewards": null, "LiveOpsEventId": 7, "RemainingAmountToCollect": 1 }""")]
+    [InlineData("""{ "7": { "state": 1, "active_goal_index": -1, "objectives": [null] } }""", """{ "PendingRewards": [null], "LiveOpsEventId": 7, "RemainingAmountToCollect": 1 }""")]
+    [InlineData("""{ "7": { "state": 1, "objectives": [{ "objective_model": { "objective_goals": [null] } }] } }""", "[]")]
+    public void Stored_progress_with_gaps_does_not_keep_an_event_from_running(string progress, string pending)
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        SimpleStorage.Instance.Save("level_express", JSON.DeserializeObject(progress));
+        App.Current.Preferences.Set("level_express_rewards_pending", pending);
+        App.Current.Preferences.Save();
+
+        using var again = game.Restart(killed: true);
+        Express(again).ClaimCollected(1);
+        Assert.Equal(7, Express(again).ActiveUnlockedEvent?.Id);
+    }
+
     [Fact]
     public void What_an_event_has_no_room_for_is_lost_and_the_next_one_begins()
     {
