@@ -151,7 +151,7 @@ public sealed class LevelNode : Component
         Token.Animator.Set(LevelToken.IsInLockedChapter, Model.IsChapterLocked);
         SetFill(state == LevelNodeStates.Locked ? Model.LineProgress01 : 1);
         SetButtonInteractable(state != LevelNodeStates.Locked);
-        LevelNodeLook.Of(state, isHard).Dress(Token);
+        LevelNodeLook.Of(state, isHard).Dress(Token.Ground, Token.Number);
     }
 
     void SetFill(float value)

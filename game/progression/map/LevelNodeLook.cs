@@ -29,5 +29,5 @@ sealed class LevelNodeLook
         _ => Closed,
     };
 
-    public void Dress(LevelToken dressed) => (dressed.Ground.Sprite, dressed.Number.Color, dressed.Number.Outline) = (token, ink, outline);
+    public void Dress(Image ground, Label number) => (ground.Sprite, number.Color, number.Outline) = (token, ink, outline);
 }

@@ -13,6 +13,13 @@ static class EventLook
     /// <summary>The text of this event for a place, such as its title.</summary>
     public static string Term(string eventType, string place) => $"events/{eventType}/{place}";
 
-    public static Sprite Prize(string? rewardType) =>
-        rewardType == RewardTypes.Chest ? Art.Chest : Art.Item(InventoryHelper.RewardTypeToInventoryId(rewardType));
+    /// <summary>What the player will get for a goal, and how much of it: 0 for a chest. Null for a goal without a prize.</summary>
+    public static (Sprite Picture, int Count)? Prize(LiveOpsGoalModel goal, RewardProcessor rewardProcessor)
+    {
+        if (goal.Reward is not { } item) return null;
+        var reward = rewardProcessor.GetFilteredReward(ItemContentConverter.ToReward(item), RewardExtensions.DefaultReward, RewardExtensions.EmptyChestDefaultReward);
+        if (RewardProcessor.GetRewardResult(reward) is not { Items: [var first, ..] } prize) return null;
+        new LiveOpsRewardsClamper().ClampRewards(prize);
+        return prize.IsChest ? (Art.Chest, 0) : (Art.Item(first.Id), first.Count);
+    }
 }

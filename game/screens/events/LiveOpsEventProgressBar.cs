@@ -24,7 +24,9 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     readonly ProgressBarAnimator progress;
     readonly Label count;
     readonly Label timeLeft = Texts.Heading(34);
-    readonly Image prize = new() { Enabled = false };
+    readonly Image prize = new();
+    readonly Label prizeCount = Texts.Value(34);
+    readonly SceneObject prizeBadge;
     readonly Image glow = new() { Sprite = Art.Glow, Color = Color.White.WithAlpha(0) };
     readonly ClipPlayer player = new(Won);
     [Service] readonly EverySecondTickable everySecondTickable = null!;
@@ -35,6 +37,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     LiveOpsEventProgressBar(LiveOpsEventFacade facade, float width, float height, bool hidesWithEvent)
     {
         (this.facade, this.hidesWithEvent) = (facade, hidesWithEvent);
+        prizeBadge = Pieces.Badge(prizeCount, new(42, -42), 54);
         progress = ProgressBarAnimator.Create(width, height);
         count = Texts.Value(height * 0.72f);
         count.Outline = new(Inks.Leather);
@@ -83,7 +86,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
                 Pieces.Picture(EventLook.Icon(facade.EventType), iconSize, position: new(-width / 2, 4)),
                 new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
                 new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [bar.glow] },
-                new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [bar.prize] },
+                new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [bar.prize], Children = [bar.prizeBadge] },
                 new("Time")
                 {
                     Box = { Size = new(260, 50), Position = new(0, -62) },
@@ -160,9 +163,10 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         if (shown?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
-        var reward = goal.Reward?.ItemType;
-        prize.Enabled = reward != null;
-        prize.Sprite = EventLook.Prize(rewardProcessor.IsRewardRequiredToBeFiltered(reward) ? RewardExtensions.DefaultReward.RewardType : reward);
+        (prize.Sprite, var prizes) = EventLook.Prize(goal, rewardProcessor) ?? default;
+        prize.Enabled = prize.Sprite != null;
+        prizeBadge.Active = prizes > 0;
+        prizeCount.Text = AnalyticsText.Of(prizes);
         ShowTimeLeft();
     }
 

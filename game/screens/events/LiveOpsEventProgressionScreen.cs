@@ -85,15 +85,16 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     {
         var goal = shown.Goals[index];
         var distance = index - shown.ActiveGoalIndex;
-        var (ground, color, node) = distance switch
+        var (ground, color, state) = distance switch
         {
-            < 0 => (Art.Inset, Color.White, "done"),
-            0 => (CurrentCard, Color.White, "current"),
-            1 => (Art.Card, Color.White, "locked"),
-            _ => (Art.Card, Color.Parse("#E2E0F2"), "locked"),
+            < 0 => (Art.Inset, Color.White, LevelNodeStates.Default),
+            0 => (CurrentCard, Color.White, LevelNodeStates.Current),
+            1 => (Art.Card, Color.White, LevelNodeStates.Locked),
+            _ => (Art.Card, Color.Parse("#E2E0F2"), LevelNodeStates.Locked),
         };
         var collected = distance < 0 ? goal.Target : distance == 0 ? goal.Collected : 0;
-        var number = Texts.Value(52);
+        var (node, number) = (new Image { Fit = ImageFit.KeepRatio }, Texts.Value(52));
+        LevelNodeLook.Of(state, isHard: false).Dress(node, number);
         number.Text = Digits(index + 1);
         var target = Texts.Heading(distance == 0 ? 56 : 50);
         target.Text = $"{Digits(collected)}/{Digits(goal.Target)}";
@@ -101,7 +102,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
         rows.Add(new("Node")
         {
             Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(distance == 0 ? 132 : 112), Position = new(LineX, y) },
-            Components = [new Image { Sprite = Sprite.Svg($"art/parts/node-{node}", 160, 144), Fit = ImageFit.KeepRatio }],
+            Components = [node],
             Children = [Texts.Place(number, null, Anchors.MiddleAt(0.5f, 0.5f), new(80, 60), new(0, 8))],
         });
         var fade = new UiGroup { Alpha = 0 };
@@ -124,14 +125,11 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
 
     IEnumerable<SceneObject> Prize(LiveOpsGoalModel goal)
     {
-        if (goal.Reward is not { } item) yield break;
-        var reward = ItemContentConverter.ToReward(item);
-        if (rewardProcessor.IsRewardRequiredToBeFiltered(reward.RewardType)) reward = RewardExtensions.DefaultReward;
-        var isChest = reward.RewardType == RewardTypes.Chest;
-        yield return Pieces.Picture(EventLook.Prize(reward.RewardType), 104, position: new(isChest ? 210 : 160, 4));
-        if (isChest) yield break;
+        if (EventLook.Prize(goal, rewardProcessor) is not var (picture, count)) yield break;
+        yield return Pieces.Picture(picture, 104, position: new(count == 0 ? 210 : 160, 4));
+        if (count == 0) yield break;
         var amount = Texts.Heading(50);
-        amount.Text = Digits((int)Math.Clamp(reward.Quantity, 0, LiveOpsRewardsClamper.MaxCoinsAllowed));
+        amount.Text = Digits(count);
         yield return Texts.Place(amount, null, Anchors.MiddleAt(0.5f, 0.5f), new(110, 70), new(272, 4));
     }
 
