@@ -19,10 +19,12 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     const double RetryPause = 30;
 
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
-    readonly List<Event> early = [];
     readonly List<WaitingEvent> events = [];
     readonly HashSet<string> reported = [];
     StoredEvents? file;
+
+    /// <summary>Adds what was told before the file was loaded.</summary>
+    Action? addEarly;
     bool isSending;
 
     /// <summary>A report alone is no reason to call the server.</summary>
@@ -38,7 +40,10 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
             await Wait.EndOfFrame();
             await ConnectionWatch.Shared.FirstLook;
             var isLeft = Load();
-            AddEarly();
+
+            // One that cannot be written does not keep the others back.
+            addEarly?.SafeInvoke();
+            addEarly = null;
             if (!isLeft) await WaitForOthers();
             await Send();
         }
@@ -48,11 +53,15 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         }
     }
 
-    public void Add(Event e)
+    public void Add(Event e) => Add(e, SDK.Stats.SessionCount);
+
+    void Add(Event e, int session)
     {
         if (file == null)
         {
-            early.Add(e with { Time = e.Time ?? App.Current.Clock.GetUtcNow().UtcDateTime });
+            // It belongs to this moment and this session, whichever it is by then.
+            var known = e with { Time = e.Time ?? App.Current.Clock.GetUtcNow().UtcDateTime };
+            addEarly += () => Add(known, session);
             return;
         }
 
@@ -61,7 +70,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         {
             Id = EventIdProvider.GetEventId(),
             Offline = ConnectionWatch.Shared.IsOffline,
-            SessionNumber = SDK.Stats.SessionCount,
+            SessionNumber = session,
         });
         events.Add(new(json));
         BackgroundWork.Shared.Do(() => file.Add(json)).Forget();
@@ -77,15 +86,6 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
         logger.Verbose?.Log($"Loaded {events.Count} events to queue");
         return events.Count > 0;
-    }
-
-    /// <summary>One that cannot be written does not keep the others back.</summary>
-    void AddEarly()
-    {
-        Action? add = null;
-        foreach (var e in early) add += () => Add(e);
-        add?.SafeInvoke();
-        early.Clear();
     }
 
     async Task SendSoon()

@@ -97,6 +97,24 @@ public class UploadTests
         Assert.Equal(accepted.Distinct(), accepted);
     }
 
+    /// <summary>The end of a session is told at the next start, before the file of the events is open.</summary>
+    [Fact]
+    public void The_end_of_a_session_belongs_to_that_session()
+    {
+        using var first = new TestHost().StartPlatform();
+        first.Advance(10);
+        first.Frame(400);
+
+        using var second = first.Restart(killed: true);
+        second.Frame(400);
+        second.Answer("/events/log", Accepted);
+        second.StartPlatform().Advance(3);
+
+        Assert.Equal(
+            [("Session_Start", 1), ("Session_End", 1), ("Session_Start", 2)],
+            Events(second).Where(e => (string?)e["name"] is "Session_Start" or "Session_End").Select(e => ((string)e["name"]!, (int)e["session_id"]!)));
+    }
+
     [Fact]
     public void Banners_wait_for_other_events()
     {
