@@ -21,22 +21,28 @@ public sealed class EventCounter
 
         // An older installation that begins to count now has missed the start of most events: it counts only what it is told.
         takesNewNames = SDK.Stats.AppVersion == SDK.Stats.PrevAppVersion;
-        if (!File.Exists(path)) return;
-        try
+        if (File.Exists(path))
         {
-            using var reader = new BinaryReader(File.OpenRead(path));
-            _ = reader.ReadByte();
-            takesNewNames = reader.ReadBoolean();
-            var names = new List<string>();
-            for (var left = reader.ReadInt32(); left > 0; left--) names.Add(reader.ReadString());
-            foreach (var name in names) counts[name] = reader.ReadInt32();
+            try
+            {
+                using var reader = new BinaryReader(File.OpenRead(path));
+                _ = reader.ReadByte();
+                takesNewNames = reader.ReadBoolean();
+                var names = new List<string>();
+                for (var left = reader.ReadInt32(); left > 0; left--) names.Add(reader.ReadString());
+                foreach (var name in names) counts[name] = reader.ReadInt32();
+                return;
+            }
+            catch (Exception e)
+            {
+                Log.Error($"The counts of events cannot be read and begin anew: {e.Message}");
+                counts.Clear();
+                SetAside();
+            }
         }
-        catch (Exception e)
-        {
-            Log.Error($"The counts of events cannot be read and begin anew: {e.Message}");
-            counts.Clear();
-            SetAside();
-        }
+
+        // Later runs do not know any more whether this one came with an update.
+        Store();
     }
 
     public void IncrementCount(string eventName)
@@ -49,6 +55,11 @@ public sealed class EventCounter
     public void SetEventCount(string eventName, int count)
     {
         counts[eventName] = count;
+        Store();
+    }
+
+    void Store()
+    {
         unsaved = ToBytes();
         BackgroundWork.Shared.Do(Save);
     }
@@ -89,7 +100,7 @@ public sealed class EventCounter
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // It is written over with the next count.
+            // It is written over.
         }
     }
 }

@@ -28,9 +28,12 @@ public class EventCounterTests
     [Fact]
     public void An_installation_that_begins_to_count_with_an_update_counts_what_it_is_told_only()
     {
-        using var host = new TestHost();
-        host.App.Preferences.Set("KVQ_AppVersion", "0.1");
-        host.StartPlatform();
+        using var first = new TestHost();
+        first.App.Preferences.Set("KVQ_AppVersion", "0.1");
+        first.StartPlatform();
+        new EventCounter().IncrementCount("Win");
+
+        using var second = first.Restart().StartPlatform();
         var counter = new EventCounter();
         counter.IncrementCount("Win");
         counter.SetEventCount("Ad", 4);
