@@ -79,14 +79,22 @@ sealed class Web(MainThread mainThread) : IWeb
 
     static Connection Look()
     {
-        if (!NetworkInterface.GetIsNetworkAvailable()) return Connection.None;
-        var open = NetworkInterface.GetAllNetworkInterfaces()
-            .Where(way => way.OperationalStatus == OperationalStatus.Up)
-            .Select(way => way.NetworkInterfaceType)
-            .Where(type => type is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel))
-            .ToList();
-        var isPhone = open.Count > 0 && open.TrueForAll(type => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
-        return isPhone ? Connection.PhoneNetwork : Connection.LocalNetwork;
+        try
+        {
+            if (!NetworkInterface.GetIsNetworkAvailable()) return Connection.None;
+            var open = NetworkInterface.GetAllNetworkInterfaces()
+                .Where(way => way.OperationalStatus == OperationalStatus.Up)
+                .Select(way => way.NetworkInterfaceType)
+                .Where(type => type is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel))
+                .ToList();
+            var isPhone = open.Count > 0 && open.TrueForAll(type => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2);
+            return isPhone ? Connection.PhoneNetwork : Connection.LocalNetwork;
+        }
+        catch (NetworkInformationException)
+        {
+            // A system that does not tell may have a connection all the same: whoever needs one tries.
+            return Connection.LocalNetwork;
+        }
     }
 
     static HttpRequestMessage Message(WebRequest request)
