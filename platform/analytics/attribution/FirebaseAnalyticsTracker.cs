@@ -33,6 +33,12 @@ sealed class FirebaseAnalyticsTracker : IAnalyticsTracker, IAnalyticsSink
         return await Service.GetInstanceId();
     }
 
+    /// <summary>A fact about the player that goes with all later events.</summary>
+    public void SetUserProperty(string key, string value)
+    {
+        if (isAvailable) Service.SetUserProperty(key, value);
+    }
+
     public void SendAdRevenue(AdRevenueData data)
     {
         foreach (var name in AdRevenueEvents) LogEvent(name, CreateAdRevenuePayload(data));
@@ -43,6 +49,14 @@ sealed class FirebaseAnalyticsTracker : IAnalyticsTracker, IAnalyticsSink
         var payload = CreateAdRevenuePayload(data);
         payload["revenue"] = (double)threshold;
         LogEvent("ccrtcumulative", payload);
+    }
+
+    /// <summary>The player's adverts have earned what the remote settings aim at.</summary>
+    public void SendCctrEvent(AdRevenueData data, decimal cumulativeRevenue)
+    {
+        var payload = CreateAdRevenuePayload(data);
+        payload["cumulative_revenue"] = (double)cumulativeRevenue;
+        LogEvent(EventNames.RevenueThresholdEvent, payload);
     }
 
     internal static string AdaptEventName(string name)

@@ -23,11 +23,13 @@ public static class EventNames
     public const string AdImpressionInterstitial = "Ad_Impression_Interstitial";
     public const string AdImpressionRewarded = "Ad_Impression_Rewarded";
     public const string BatteryConsumptionEvent = "Telemetry_Battery_Consumption";
+    public const string DataDownloadFrequencyEvent = "Telemetry_Data_Download_Frequency";
     public const string DataDownloadVolumeEvent = "Telemetry_Data_Download_Volume";
     public const string FirstLoadTimeEvent = "Telemetry_First_Load_Time";
     public const string FPSAverageEvent = "Telemetry_FPS_Average";
     public const string FPSStabilityEvent = "Telemetry_FPS_Stability";
     public const string GameResumeTimeEvent = "Telemetry_Game_Resume_Time";
+    public const string InstallDownloadSizeEvent = "Telemetry_Install_Download_Size";
     public const string InstallStorageSizeEvent = "Telemetry_Install_Storage_Size";
     public const string RuntimeMemoryUseEvent = "Telemetry_Runtime_Memory_Use";
     public const string SubsequentLoadTimeEvent = "Telemetry_Subsequent_Load_Time";

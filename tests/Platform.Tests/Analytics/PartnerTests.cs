@@ -24,6 +24,22 @@ public class PartnerTests
         Assert.Equal("""Level_Complete__x__1_with_a_name_that_is{"level":5,"coins":10.5,"won":"True","big":1.8446744073709552E+19}""", partners.Of("Firebase")[^1]);
     }
 
+    [Theory]
+    [InlineData(true, "level=7", """CustomClientRevenueThresholdReached{"ad_platform":"max","ad_source":"net","ad_unit_name":"unit","ad_format":"banner","value":0.5,"currency":"USD","cumulative_revenue":50.0}""")]
+    [InlineData(false)]
+    public void Firebase_is_told_nothing_where_it_cannot_be_used(bool hasFirebase, params string[] heard)
+    {
+        using var host = new TestHost();
+        var partners = new Partners { HasFirebase = hasFirebase };
+        host.StartPlatform().Advance(1);
+        partners.Heard.Clear();
+
+        FirebaseAnalyticsTracker.Shared.SetUserProperty("level", "7");
+        FirebaseAnalyticsTracker.Shared.SendCctrEvent(new(0.5m, "max", "net", "unit", "banner"), 50);
+
+        Assert.Equal(heard, partners.Of("Firebase"));
+    }
+
     /// <summary>Names are looked up as the game writes them, and as the service gets them for the other pipeline.</summary>
     [Theory]
     [InlineData("game_start,purchase", "Game_Start", "Game_Start", "Game_Start")]

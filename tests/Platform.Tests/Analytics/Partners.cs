@@ -26,7 +26,7 @@ sealed class Partners : IFirebaseAnalytics, IAppsFlyer, IAdjust
 
     void IFirebaseAnalytics.SetUserId(string id) { }
 
-    void IFirebaseAnalytics.SetUserProperty(string name, string value) { }
+    void IFirebaseAnalytics.SetUserProperty(string name, string value) => Heard.Add($"Firebase {name}={value}");
 
     void IFirebaseAnalytics.LogEvent(string name, IReadOnlyDictionary<string, object> parameters) => Hear("Firebase", name, parameters);
 
