@@ -12,6 +12,7 @@ public sealed class Analytics
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "Analytics");
     readonly List<IAnalyticsEventProcessor> processors = [];
     List<IAnalyticsTracker> trackers = [];
+    bool areTrackersChosen;
 
     public Analytics()
     {
@@ -40,8 +41,8 @@ public sealed class Analytics
     public void Init()
     {
         processors.Add(new GameRoundIdEventProcessor());
-        if (trackers.Count == 0)
-            trackers = [new HalvarkAnalyticsTracker(), FirebaseAnalyticsTracker.Shared, new AppsFlyerAnalyticsTracker(), new AdjustAnalyticsTracker()];
+        if (!areTrackersChosen)
+            trackers = [new HalvarkAnalyticsTracker(), FirebaseAnalyticsTracker.Shared, new AppsFlyerAnalyticsTracker(), new AdjustAnalyticsTracker(), .. trackers];
         trackers.RemoveAll(tracker => !Start(tracker));
         SessionHelper.Init();
     }
@@ -53,7 +54,7 @@ public sealed class Analytics
     public void AddTracker(IAnalyticsTracker tracker) => trackers.Add(tracker);
 
     /// <summary>In place of the platform's own.</summary>
-    public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => this.trackers = [.. trackers];
+    public void SetTrackers(params IReadOnlyList<IAnalyticsTracker> trackers) => (this.trackers, areTrackersChosen) = ([.. trackers], true);
 
     public void LogEvent(string name, Dictionary<string, object?>? payload = null) => LogEvent(name, null, null, payload);
 

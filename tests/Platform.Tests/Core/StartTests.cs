@@ -111,6 +111,20 @@ public class StartTests
         Assert.Equal((3, true), (SDK.RemoteConfig.GetInt("speed"), SDK.Ads.DebugLogsEnabled));
     }
 
+    [Fact]
+    public void A_test_driver_that_is_there_before_the_start_keeps_no_events_from_the_others()
+    {
+        using var host = new TestHost();
+        var partners = new Partners();
+        AltTesterHelper.AltTesterReady();
+        host.StartPlatform().Advance(1);
+
+        SDK.Analytics.LogEvent("Ping");
+
+        Assert.Contains("Ping", partners.Of("Firebase"));
+        Assert.Contains("\"Ping\"", AltTesterHelper.GetLoggedAnalyticsEvents()[^1]);
+    }
+
     sealed class BrokenAds() : AdManager(new PlatformProxy()), IAdManager
     {
         Task ISDKModule.Init() => throw new InvalidOperationException("no network");
