@@ -66,12 +66,15 @@ public sealed class AnalyticsSessionHelper
     /// <summary>Ends the session and begins the next, as a long break would.</summary>
     public void DebugForceSessionRestart() => CheckForSessionRestart(force: true);
 
-    static async Task KeepEndTime()
+    async Task KeepEndTime()
     {
         while (true)
         {
             await Wait.Seconds(1);
-            PreferencesEx.SetDateTime(EndTimeKey, Now);
+
+            // A computer that sleeps pauses nothing, and yet the player was away.
+            if ((Now - SessionEndTime).TotalSeconds > SessionTimeout) CheckForSessionRestart();
+            else PreferencesEx.SetDateTime(EndTimeKey, Now);
         }
     }
 

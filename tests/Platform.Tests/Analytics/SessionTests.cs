@@ -38,6 +38,22 @@ public class SessionTests
         Assert.Equal("background", events.Last(e => e.Name == "Session_Start").Payload!["state"]);
     }
 
+    [Theory]
+    [InlineData(200, "")]
+    [InlineData(400, "Session_End:1: Session_Start:2:background SessionStart_2::")]
+    public void A_computer_that_slept_long_begins_a_new_session(double seconds, string expected)
+    {
+        using var host = new TestHost();
+        var events = Start(host);
+        host.Advance(10);
+        events.Clear();
+
+        host.Frame(seconds);
+        host.Advance(2);
+
+        Assert.Equal(expected, Sessions(events));
+    }
+
     [Fact]
     public void Only_the_first_sessions_are_told_twice_and_each_empties_its_storage()
     {

@@ -103,7 +103,6 @@ public class UploadTests
     {
         using var first = new TestHost().StartPlatform();
         first.Advance(10);
-        first.Frame(400);
 
         using var second = first.Restart(killed: true);
         second.Frame(400);
