@@ -46,6 +46,10 @@ public sealed class AndroidFeedback : IHapticFeedback
 
     public bool IsHapticSupported => vibrator.Call<bool>("hasVibrator");
 
+    public bool IsHapticAmplitudeSupported => vibrator.Call<bool>("hasAmplitudeControl");
+
+    public bool IsHapticUiSupported => fallbackHapticShapes == null;
+
     public void Trigger(HapticType type)
     {
         if (!HapticFeedbackEnabled) return;

@@ -8,6 +8,12 @@ public interface IHapticFeedback
 
     bool IsHapticSupported { get; }
 
+    /// <summary>The device vibrates more or less strongly, not only on and off.</summary>
+    bool IsHapticAmplitudeSupported { get; }
+
+    /// <summary>The device has feedback of its own for every <see cref="HapticType"/>.</summary>
+    bool IsHapticUiSupported { get; }
+
     void Trigger(HapticType type);
 
     /// <param name="duration">Milliseconds.</param>
@@ -20,5 +26,5 @@ public interface IHapticFeedback
     void StopAll();
 
     /// <summary>Begins a vibration of several steps, and drops one that was begun before.</summary>
-    ShapeBuilder? BuildNewShape();
+    ShapeBuilder BuildNewShape();
 }

@@ -15,6 +15,10 @@ public sealed class NoFeedback : IHapticFeedback
 
     public bool IsHapticSupported => false;
 
+    public bool IsHapticAmplitudeSupported => false;
+
+    public bool IsHapticUiSupported => false;
+
     public void Trigger(HapticType type) { }
 
     public void TriggerRaw(int duration, float scale) { }
@@ -23,5 +27,6 @@ public sealed class NoFeedback : IHapticFeedback
 
     public void StopAll() { }
 
-    public ShapeBuilder? BuildNewShape() => null;
+    /// <summary>Can be built and registered as everywhere else, and is never felt.</summary>
+    public ShapeBuilder BuildNewShape() => new ShapeBuilderOffOnIntervals([]);
 }

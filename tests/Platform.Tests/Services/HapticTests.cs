@@ -15,7 +15,7 @@ public class HapticTests
         haptics.HapticFeedbackEnabled = true;
         calls.Clear();
 
-        var shape = haptics.BuildNewShape()!;
+        var shape = haptics.BuildNewShape();
         if (manufacturer == "Google") shape.Ramp(100, 0, 1).Register();
         else shape.Buzz(175, 1).Register();
 
@@ -48,6 +48,7 @@ public class HapticTests
         Plugins.Registered["HapticHelper"] = new() { [Plugin.New] = _ => new Plugin { ["hasVibrator"] = _ => false } };
         var haptics = HapticFeedbackFactory.Create();
         haptics.Trigger(HapticType.Success);
+        haptics.TriggerShape(haptics.BuildNewShape().Buzz(100, 1).Pause(50).Register());
         Assert.Equal((false, false), (haptics.IsHapticSupported, haptics.HapticFeedbackEnabled));
     }
 
