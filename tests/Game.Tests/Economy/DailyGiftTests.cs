@@ -6,24 +6,28 @@ public class DailyGiftTests
 {
     [Theory]
     [InlineData("shown")]
+    [InlineData("shown in a level")]
     [InlineData("killed")]
     [InlineData("closed")]
     public void A_gift_is_paid_once_however_its_show_ends(string end)
     {
         var push = new TestPush();
         using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
+        if (end.EndsWith("level")) game.OpenLevel();
         var before = Items(game);
         push.Open(new("17", null, new() { ["coins"] = "50", ["powerup_undo"] = "2", ["item_revive"] = "1", ["powerup_shuffle"] = "-3", ["booster_transform"] = 4 }));
         game.Advance(4);
         var screen = Assert.IsType<DailyGiftScreen>(game.Get<DailyGiftFrontNavigation>().Stack[^1]);
         Assert.Equal(before, Items(game));
 
-        if (end == "shown")
+        if (end.StartsWith("shown"))
         {
             game.Click(screen.Object.Below<Engine.HitArea>().First(area => area.Object.Name == "Touch").Object);
             game.Advance(3);
             game.Click(screen.Object.Below<Halvark.UI.HalvarkButton>().First(button => button.Object.Name == "gift/claim").Object);
             game.Advance(4);
+            Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
+            Assert.False(game.Get<GamePause>().IsPaused);
         }
         else if (end == "closed")
         {
