@@ -8,6 +8,7 @@ namespace Tiles;
 public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
 {
     const float SecondsBetweenParcels = 0.5f;
+    const float LeavingSeconds = 0.4f;
 
     static readonly string[] Colors = ["coral", "sea", "gold", "blue"];
     static readonly Vector2[] Places = [new(-330, 700), new(0, 330), new(330, 700)];
@@ -29,19 +30,21 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             Components = [screen],
             Children =
             [
-                new("Sky") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sky, Fit = ImageFit.Stretch, FillsWindow = true }, new HitArea()] },
-                screen.rays = Pieces.Picture(Art.Rays, 1700, Inks.Sun.WithAlpha(0.45f), new(0, -120)),
-                Clouds(-560, Color.Parse("#BFE0F2"), isMirrored: false),
-                screen.parcelsPlace = new("Parcels") { Box = { Size = default } },
+                Scenery("Behind The Prizes", screen.behind,
+                    new("Sky") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sky, Fit = ImageFit.Stretch, FillsWindow = true }, new HitArea()] },
+                    screen.rays = Pieces.Picture(Art.Rays, 1700, Inks.Sun.WithAlpha(0.45f), new(0, -120)),
+                    Clouds(-560, Color.Parse("#BFE0F2"), isMirrored: false),
+                    screen.parcelsPlace = new("Parcels") { Box = { Size = default } }),
                 screen.items.Object,
-                Clouds(-720, Color.Parse("#DCEBFA"), isMirrored: true),
-                Clouds(-860, Color.White, isMirrored: false),
-                new("Ribbon")
-                {
-                    Box = { Anchors = Anchors.Top, Size = new(760, 160), Position = new(0, -136) },
-                    Components = [new Image { Sprite = Art.Ribbon }],
-                    Children = [PopupFrame.Title("gift/title")],
-                },
+                Scenery("Before The Prizes", screen.before,
+                    Clouds(-720, Color.Parse("#DCEBFA"), isMirrored: true),
+                    Clouds(-860, Color.White, isMirrored: false),
+                    new("Ribbon")
+                    {
+                        Box = { Anchors = Anchors.Top, Size = new(760, 160), Position = new(0, -136) },
+                        Components = [new Image { Sprite = Art.Ribbon }],
+                        Children = [PopupFrame.Title("gift/title")],
+                    }),
                 screen.claim,
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -20),
                 screen.coinsAnimator.Object,
@@ -50,9 +53,12 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
     });
 
     readonly List<Parcel> parcels = [];
+    readonly UiGroup behind = new();
+    readonly UiGroup before = new();
     [Service] readonly DailyGiftFlow dailyGiftFlow = null!;
     [Service] readonly GamePause gamePause = null!;
     [Service] readonly NavigationContainer navigationContainer = null!;
+    [Service] readonly SceneCameraProvider sceneCameraProvider = null!;
     [Service] readonly IInventory inventory = null!;
     SceneObject rays = null!, parcelsPlace = null!, claim = null!;
     ItemRewardContainerView items = null!;
@@ -82,6 +88,9 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
     }
 
     protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, 4 * delta);
+
+    static SceneObject Scenery(string name, UiGroup group, params SceneObject[] children) =>
+        new(name) { Box = { Anchors = Anchors.Fill }, Components = [group], Children = children };
 
     static SceneObject Clouds(float y, Color color, bool isMirrored)
     {
@@ -128,8 +137,12 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
                 await balanceBar.Receive(coinsAnimator, coins.Picture, Intent.RewardResultData.Items.Find(item => item.Id == InventoryItemIds.Coins)!.Count);
             }
 
-            if (navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen game)
-                await items.MoveItemsToSlots(game.PowerUpViewsContainer, inventory, Intent.RewardResultData);
+            // The sky clears, and the player sees where the power-ups go.
+            _ = before.FadeTo(0, LeavingSeconds);
+            var game = navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) as GameScreen;
+            if (game == null) items.PlayHideAnimation();
+            await behind.FadeTo(0, LeavingSeconds);
+            if (game != null) await items.MoveItemsToSlots(game.PowerUpViewsContainer, inventory, Intent.RewardResultData, slotsCamera: sceneCameraProvider.Camera);
         }
         finally
         {

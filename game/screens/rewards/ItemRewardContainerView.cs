@@ -50,19 +50,27 @@ public sealed class ItemRewardContainerView : Component
 
     /// <summary>Power-ups fly to their buttons. What has none there sinks back.</summary>
     /// <param name="areGiven">The player has them already.</param>
-    public Task MoveItemsToSlots(PowerUpViewsContainer viewsContainer, IInventory playerInventory, RewardResultData rewardResult, bool areGiven = false)
+    /// <param name="slotsCamera">Sees the buttons; null when the prizes lie in the same scene.</param>
+    public Task MoveItemsToSlots(
+        PowerUpViewsContainer viewsContainer, IInventory playerInventory, RewardResultData rewardResult, bool areGiven = false, Camera? slotsCamera = null)
     {
         var (moves, sinking) = (new List<Task>(), 0);
         foreach (var item in rewardResult.Items)
         {
             if (Array.Find(rewardViews, view => view.InventoryItem == item.Id) is not { } view || view == Coins) continue;
             if (viewsContainer.GetPowerUpTransform(item.Id!) is { } slot)
-                moves.Add(view.MoveToPowerupSlot(slot, playerInventory.GetItemCount(item.Id!) + (areGiven ? 0 : item.Count), moves.Count));
+                moves.Add(view.MoveToPowerupSlot(PlaceOf(slot), playerInventory.GetItemCount(item.Id!) + (areGiven ? 0 : item.Count), moves.Count));
             else
                 view.MoveToBottomSlot(sinking++, Bag);
         }
 
         return Task.WhenAll(moves);
+
+        Vector3 PlaceOf(SceneObject slot)
+        {
+            var place = slot.WorldPosition + new Vector3(0, 12, 0);
+            return slotsCamera == null ? place : new(slotsCamera.ToScreen(place), 0);
+        }
     }
 
     ItemRewardView Show(ItemData item)

@@ -87,13 +87,13 @@ public sealed class ItemRewardView : Component
     }
 
     /// <summary>Leaves the pocket for the button of its power-up, and shows there how many the player will have.</summary>
-    public async Task MoveToPowerupSlot(SceneObject slot, int finalBadgeValue, int index)
+    public async Task MoveToPowerupSlot(Vector3 slot, int finalBadgeValue, int index)
     {
         var pictureScale = SlotPictureSize / PictureSize / Object.Scale.X;
         await new Sequence()
             .Pause(index * 0.03f)
             .Then(pocket.FadeTo(0, 0.2f))
-            .With(item.MoveTo(slot.WorldPosition + new Vector3(0, 12, 0), FlightSeconds).Ease(Ease.InOutQuad))
+            .With(item.MoveTo(slot, FlightSeconds).Ease(Ease.InOutQuad))
             .With(item.ScaleTo(pictureScale, FlightSeconds).Ease(Ease.InOutQuad));
         counterBadgeLabel.Text = $"{finalBadgeValue}";
         counterBadge.Active = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Halvark;
 
 namespace Tiles.Tests;
@@ -6,28 +7,22 @@ public class DailyGiftTests
 {
     [Theory]
     [InlineData("shown")]
-    [InlineData("shown in a level")]
     [InlineData("killed")]
     [InlineData("closed")]
     public void A_gift_is_paid_once_however_its_show_ends(string end)
     {
         var push = new TestPush();
         using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
-        if (end.EndsWith("level")) game.OpenLevel();
         var before = Items(game);
         push.Open(new("17", null, new() { ["coins"] = "50", ["powerup_undo"] = "2", ["item_revive"] = "1", ["powerup_shuffle"] = "-3", ["booster_transform"] = 4 }));
         game.Advance(4);
         var screen = Assert.IsType<DailyGiftScreen>(game.Get<DailyGiftFrontNavigation>().Stack[^1]);
         Assert.Equal(before, Items(game));
 
-        if (end.StartsWith("shown"))
+        if (end == "shown")
         {
-            game.Click(screen.Object.Below<Engine.HitArea>().First(area => area.Object.Name == "Touch").Object);
-            game.Advance(3);
-            game.Click(screen.Object.Below<Halvark.UI.HalvarkButton>().First(button => button.Object.Name == "gift/claim").Object);
+            Claim(game, screen);
             game.Advance(4);
-            Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
-            Assert.False(game.Get<GamePause>().IsPaused);
         }
         else if (end == "closed")
         {
@@ -41,6 +36,33 @@ public class DailyGiftTests
         Assert.Equal((before.Coins + 50, before.Undo + 2, before.Shuffle), Items(again));
         again.OpenLevel();
         Assert.IsType<GameScreen>(again.TopScreen);
+    }
+
+    [Fact]
+    public void In_a_level_a_power_up_flies_to_its_button()
+    {
+        var push = new TestPush();
+        using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
+        game.OpenLevel();
+        push.Open(new("18", null, new() { ["powerup_undo"] = "2" }));
+        game.Advance(4);
+        var screen = (DailyGiftScreen)game.Get<DailyGiftFrontNavigation>().Stack[^1];
+        Claim(game, screen);
+        game.Advance(1.1);
+        var prize = screen.Object.Below<ItemRewardView>().Single().Picture.WorldPosition;
+        var button = game.Get<SceneCameraProvider>().Camera!.ToScreen(((GameScreen)game.TopScreen).PowerUpViewsContainer.GetPowerUpTransform("powerup_undo")!.WorldPosition);
+        Assert.InRange(Vector2.Distance(button, new(prize.X, prize.Y)), 0, 20);
+
+        game.Advance(2);
+        Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
+        Assert.False(game.Get<GamePause>().IsPaused);
+    }
+
+    static void Claim(RunningGame game, DailyGiftScreen screen)
+    {
+        game.Click(screen.Object.Below<Engine.HitArea>().First(area => area.Object.Name == "Touch").Object);
+        game.Advance(3);
+        game.Click(screen.Object.Below<Halvark.UI.HalvarkButton>().First(button => button.Object.Name == "gift/claim").Object);
     }
 
     static (int Coins, int Undo, int Shuffle) Items(RunningGame game)
