@@ -50,6 +50,8 @@ sealed class RunningGame : IDisposable
         return game;
     }
 
+    public IReadOnlyList<string> OpenedLinks => host.OpenedLinks;
+
     public INavigation Screens => Get<INavigation>();
 
     public UIScreenWithoutIntent TopScreen => Screens.Stack[^1];

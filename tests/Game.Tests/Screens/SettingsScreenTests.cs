@@ -89,6 +89,20 @@ public class SettingsScreenTests
     }
 
     [Fact]
+    public void An_invitation_leads_to_the_game_on_each_way()
+    {
+        using var game = new RunningGame();
+        game.Click("Settings");
+        game.Click("settings/invite");
+        foreach (var way in new[] { "message", "whatsapp", "email" }) game.Click($"invite/{way}");
+        Assert.Equal(["sms", "whatsapp", "mailto"], game.OpenedLinks.Select(link => new Uri(link).Scheme));
+        Assert.All(game.OpenedLinks, link => Assert.EndsWith($"%0A{Uri.EscapeDataString(InviteFriendsScreen.BaseLink)}", link));
+
+        game.Click("invite/copy");
+        Assert.Equal(InviteFriendsScreen.BaseLink, App.Current.Clipboard);
+    }
+
+    [Fact]
     public void The_back_key_reaches_only_the_uppermost_screen()
     {
         using var game = new RunningGame();
