@@ -19,6 +19,26 @@ public class StartupTests
         Assert.Single(host.App.Scenes.Current!.Root.Below<HomeScreen>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_terms_come_back_until_they_are_accepted(bool accepts)
+    {
+        using var host = new TestHost();
+        host.Start(ProjectScene.Recipe);
+        host.Advance(6);
+        var terms = host.App.Scenes.Lasting.Root.Below<PPTCScreen>().Single();
+        if (accepts) host.Click(terms.Object.Below<Halvark.UI.HalvarkButton>().Single().Object);
+        else host.Press(Key.Escape);
+        host.Advance(1);
+        Assert.Equal(accepts, terms.CloseTask.Result);
+
+        using var again = host.Restart();
+        again.Start(ProjectScene.Recipe);
+        again.Advance(6);
+        Assert.Equal(!accepts, again.App.Scenes.Lasting.Root.Below<PPTCScreen>().Any());
+    }
+
     [Fact]
     public void Levels_are_played_one_after_the_other_and_stay_won()
     {
