@@ -224,6 +224,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
         if (DisableHiddenScreens) ShowCoveredScreens();
         var screen = navigationStack[^1];
         navigationStack.RemoveAt(navigationStack.Count - 1);
+        screen.HasLeft = true;
         try
         {
             screen.OnClose();

@@ -31,6 +31,9 @@ public abstract class UIScreenWithoutIntent : Component
     /// <summary>The screen is hidden: its opening need not be waited for any more.</summary>
     public bool FinishAnimationsTriggered { get; internal set; }
 
+    /// <summary>It is on no stack any more, though its close animation may still run.</summary>
+    internal bool HasLeft { get; set; }
+
     /// <summary>Completes when the screen has been removed from its stack.</summary>
     public Task<bool> CloseTask => closeTCS.Task;
 
@@ -75,8 +78,11 @@ public abstract class UIScreenWithoutIntent : Component
     /// <summary>For calls in a close animation.</summary>
     public virtual void CloseAnimationComplete() { }
 
-    /// <summary>Removes the top screen of the stack, whichever it is.</summary>
-    public virtual void Close() => Navigation.Pop().Forget();
+    /// <summary>Removes the top screen of the stack, whichever it is. Who closes a second time removes no other.</summary>
+    public virtual void Close()
+    {
+        if (!HasLeft) Navigation.Pop().Forget();
+    }
 
     public virtual void OnAndroidBackPressed()
     {

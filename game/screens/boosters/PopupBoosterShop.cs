@@ -95,6 +95,6 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
             isBuying = false;
         }
 
-        if (!CloseTask.IsCompleted) Close();
+        Close();
     }
 }

@@ -18,7 +18,6 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
     [Service] readonly Blocks blocks = null!;
-    bool isClosing;
 
     protected UIState<TStates> ResultScreenState { get; set; } = null!;
 
@@ -43,14 +42,6 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
 
     /// <summary>Whoever holds it keeps the player on the screen.</summary>
     protected CommonBlock ButtonsBlock => blocks.ResultScreenNavigationButtonBlocks;
-
-    /// <summary>Once: below it lies the game.</summary>
-    public override void Close()
-    {
-        if (isClosing) return;
-        isClosing = true;
-        base.Close();
-    }
 
     protected abstract TStates GetState();
 

@@ -168,6 +168,21 @@ public class NavigationScreenTests
     }
 
     [Fact]
+    public void A_screen_that_closes_twice_takes_no_other_with_it()
+    {
+        using var host = new TestHost();
+        var stack = host.ShowStack(Templates);
+        var below = stack.Push<Page, string>("below");
+        var top = stack.Push<Page, string>("top");
+        host.Advance(1);
+        top.Close();
+        host.Advance(0.1);
+        top.Close();
+        host.Advance(1);
+        Assert.Equal([below], stack.Stack);
+    }
+
+    [Fact]
     public void The_back_key_closes_the_top_screen_while_input_is_on()
     {
         using var host = new TestHost();
