@@ -107,11 +107,15 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
         picture.ScaleTo(1, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);
     }
 
-    void OnPlayButtonClicked()
+    void OnPlayButtonClicked() => Play().Forget();
+
+    async Task Play()
     {
         wasPlayButtonPressed = true;
         facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: true);
         Close();
+        // The event begins for the player when this popup is gone, and the level is to count for it.
+        await CloseTask;
         mapGame.PlayNextNewLevel(facade.Analytics.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

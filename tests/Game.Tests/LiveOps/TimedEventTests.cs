@@ -1,6 +1,7 @@
 using Engine;
 using Halvark;
 using Halvark.LiveOpsClient;
+using Halvark.UI;
 using InputField = Halvark.UI.DebugElements.InputField;
 
 namespace Tiles.Tests;
@@ -216,6 +217,15 @@ public class TimedEventTests
         Assert.Equal(mechanics.CollectedGoldenTilesOnLevel, progress.Goals.Sum(goal => goal.Collected));
 
         string Icons() => string.Join(' ', played.Board.Select(tile => tile.TileIcon).Order());
+    }
+
+    [Fact]
+    public void The_level_that_the_intro_leads_to_counts_already()
+    {
+        using var game = RunningGame.With(Offer(Golden(8)), 15);
+        game.Click(game.TopScreen.Object.Below<HalvarkButton>().Single(button => button.Object.Name == "Play").Object);
+        while (!game.Get<ISceneLoader>().IsDuringTransition) game.Frame(0.05);
+        Assert.Equal(8, game.Get<GoldenTileFacade>().EventsManager.ActiveUnlockedEvent?.Id);
     }
 
     [Fact]
