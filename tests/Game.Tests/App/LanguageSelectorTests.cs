@@ -37,5 +37,13 @@ public class LanguageSelectorTests
         languages.SetCurrentLanguageCode("pl");
         languages.Init();
         Assert.Equal(["en", "fr", "pl"], languages.Languages);
+        foreach (var next in (string[])["fr", "pl", "en"])
+        {
+            languages.SwitchBetweenLanguages(1);
+            Assert.Equal(next, languages.CurrentLanguageCode);
+        }
+
+        languages.SwitchBetweenLanguages(-1);
+        Assert.Equal("pl", languages.CurrentLanguageCode);
     }
 }
