@@ -32,6 +32,9 @@ public sealed class DailyChallengeAssetBundles
     async Task LoadBundle(string? bundleId)
     {
         if (string.IsNullOrWhiteSpace(bundleId) || assetBundleManager.IsBundleCached(bundleId)) return;
-        if (await assetBundleManager.LoadAssetBundle(bundleId) != null) assetBundleManager.AddPersistentBundle(bundleId);
+
+        // Before the download: one that fails or is cut short can be tried again when the server has dropped the bundle.
+        assetBundleManager.AddPersistentBundle(bundleId);
+        await assetBundleManager.LoadAssetBundle(bundleId);
     }
 }

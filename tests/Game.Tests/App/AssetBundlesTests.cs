@@ -96,7 +96,7 @@ public sealed class AssetBundlesTests : IDisposable
         host.Complete(scrapbooks.HandleInitCall(new() { Configs = new() { ["progression_events"] = new() { Url = Server } } }));
         host.Advance(2);
         Assert.Equal("pier", assets.GetDailyChallengeAsset("coast")!.GetPictureSprite("pier")!.Name);
-        Assert.Equal(["coast"], SimpleStorage.Instance.Load<string[]>("persistent_asset_bundles")!);
+        Assert.Equal(["coast", "shells"], SimpleStorage.Instance.Load<string[]>("persistent_asset_bundles")!);
     }
 
     [Fact]
