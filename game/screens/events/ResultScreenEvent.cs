@@ -9,6 +9,7 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
     const float FlightSeconds = 0.7f;
     const float FadeSeconds = 0.1f;
 
+    readonly UiGroup fade = new();
     LiveOpsEventProgressBar? progressBar;
     SceneObject? flying;
 
@@ -18,7 +19,11 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
     {
         progressBar = progressBarFactory.CreateForPopup(facade, place, 480, new(0, 20));
         if (!HasProgress) return;
+        var collected = Texts.Value(38);
+        collected.Text = AnalyticsText.Of(facade.Rewards.CollectedAmount);
         flying = Pieces.Picture(EventLook.Icon(facade.EventType), 120, position: new(0, 420));
+        flying.Add(fade);
+        flying.Add(Pieces.Badge(collected, new(52, -46), 62));
         place.Add(flying);
     }
 
@@ -30,7 +35,7 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
             await flying.ScaleTo(1.2f, 0.25f).Ease(Ease.OutBack).Ended;
             var end = progressBar.Object.Box.Position + new Vector2(-240, 0);
             _ = flying.ScaleTo(1, FlightSeconds);
-            _ = flying.Get<Image>()!.FadeTo(0, FadeSeconds).Delay(FlightSeconds - FadeSeconds);
+            _ = fade.FadeTo(0, FadeSeconds).Delay(FlightSeconds - FadeSeconds);
             await flying.Box.MoveTo(end, FlightSeconds).Ease(Ease.InOutCubic).Ended;
         }
 
