@@ -130,6 +130,24 @@ public class GameAnalyticsTests
     }
 
     [Fact]
+    public void A_popup_of_the_server_is_told_with_the_kind_of_game_in_which_it_comes_up()
+    {
+        using var game = ScrapbookGame.Start();
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        Show();
+        game.Click("Daily Challenge");
+        game.Advance(5);
+        Show();
+        game.Click("Play");
+        game.Advance(6);
+        Show();
+        Assert.Equal([(null, null), (GameType.DailyChallenge, null), (GameType.DailyChallenge, null)], events.Where(e => e.ScreenName == "offer").Select(e => (e.GameType, e.Subgame)));
+
+        void Show() => game.Get<LiveOpsAnalytics>().LogShowCreativePopup(Halvark.LiveOpsClient.ManifestCreativeType.Offer, "offer_trunk");
+    }
+
+    [Fact]
     public void Notifications_are_told_with_what_the_player_was_doing()
     {
         using var game = new RunningGame();
