@@ -26,6 +26,13 @@ public sealed class MapUnlockChainSequences(MapPresenter mapPresenter, ITileGame
     /// <summary>Opens the chapter that starts with the level.</summary>
     public async Task DoChapterUnlockForLevel(int level, bool asCurrent, bool doHarshJump)
     {
+        // Nothing opens after the last chapter, so there is nothing to wait for.
+        if (!chapterLevelManager.DoesLevelExist(level))
+        {
+            DoLastLevelCompleted();
+            return;
+        }
+
         await speed.WaitFor(SecondsBeforeRainbow);
         Map.TryUnlockChapter(level);
         RainbowVanished?.Invoke();

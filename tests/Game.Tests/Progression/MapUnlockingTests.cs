@@ -86,11 +86,13 @@ public class MapUnlockingTests
         Assert.Single(game.Find<JournalButton>().Object.Below<HalvarkButton>());
     }
 
-    [Fact]
-    public void After_the_last_level_nothing_stays_blocked()
+    [Theory]
+    [InlineData(150)]
+    [InlineData(146)]
+    public void After_the_last_level_nothing_stays_blocked(int shown)
     {
-        using var game = Open(150, 151);
-        game.Advance(12);
+        using var game = Open(shown, 151);
+        game.Advance(8);
         Assert.False(game.Get<MapLevelUnlockers>().IsBlockingPlaying);
         Assert.True(Node(game, 150).HasPhoto);
         game.OpenLevel();
