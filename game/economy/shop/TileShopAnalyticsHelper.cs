@@ -141,11 +141,7 @@ public sealed class TileShopAnalyticsHelper
     /// <summary>Told before the player has them.</summary>
     public void LogWatchAdRewards(List<UserReward> rewards)
     {
-        foreach (var type in (string[])
-        [
-            RewardTypes.Coins, RewardTypes.PowerUpShuffle, RewardTypes.PowerUpUndo, RewardTypes.PowerUpMagicMatch,
-            RewardTypes.TileTransformBooster, RewardTypes.TileDestructionBooster,
-        ])
+        foreach (var type in RewardTypes.WatchAdRewardTypes)
         {
             var count = TileShopAnalytics.GetRewardCountFromRewards(rewards, type);
             var balance = inventory.GetItemCount(InventoryHelper.RewardTypeToInventoryId(type)!);

@@ -11,7 +11,7 @@ public static class RewardTypes
     public const string TileTransformBooster = "booster_transform";
     public const string TileDestructionBooster = "booster_destruct";
 
-    /// <summary>The shop's rows refer to these by index.</summary>
+    /// <summary>Their order is fixed: a stored index may stand for a type.</summary>
     public static IReadOnlyList<string> AllRewardTypes { get; } =
         [Coins, Chest, PowerUpShuffle, PowerUpUndo, PowerUpMagicMatch, TileTransformBooster, TileDestructionBooster];
 
