@@ -14,12 +14,14 @@ public sealed class GoldenTilesShuffler(GoldenTileFacade facade, IGameModel game
         }
 
         var phases = new Stack<int>(former.Select(tile => tile.ChippingPhase));
-        var candidates = board.Where(tile => tile.TileType is not (TileType.Teleporting or TileType.Match4)).ToList();
+
+        // A tile that was taken back while its shell still flies to the counter is no golden one, whatever it says.
+        var candidates = board.Where(tile => tile.TileType is not (TileType.Teleporting or TileType.Match4) && (!tile.IsGoldenTile || former.Contains(tile))).ToList();
         var (golden, replacedIcons) = (new List<Tile>(), new Queue<int>());
         while (golden.Count < former.Count && candidates.Count > 0)
         {
             var i = random.Next(candidates.Count);
-            if (candidates[i].TileIcon != icon || !candidates[i].IsGoldenTile) replacedIcons.Enqueue(candidates[i].TileIcon);
+            if (!former.Contains(candidates[i])) replacedIcons.Enqueue(candidates[i].TileIcon);
             golden.Add(candidates[i]);
             candidates.RemoveAt(i);
         }
@@ -39,7 +41,7 @@ public sealed class GoldenTilesShuffler(GoldenTileFacade facade, IGameModel game
         }
 
         facade.Mechanics.SetGoldenTiles(golden);
-        boardShuffler.Shuffle(board, icon, golden.Count, tile => tile.IsGoldenTile);
+        boardShuffler.Shuffle(board, icon, golden.Count, golden.Contains);
     }
 
     static void SetIcon(Tile tile, int icon)

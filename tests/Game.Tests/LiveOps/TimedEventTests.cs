@@ -209,7 +209,13 @@ public class TimedEventTests
         // Whoever leaves a golden tile lying for four taps has lost it.
         played.MoveToHand(mechanics.GoldenTiles[0], ignoreTilesAbove: true, clickedByPlayer: true, moveImmediate: false);
         Assert.Equal((1, 2), (mechanics.CollectedGoldenTilesOnLevel, mechanics.GoldenTiles.Count));
+
+        // Taken back at once, while its shell is still on the way to the counter.
+        game.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpUndo)!.UseForFree();
+        for (var i = 0; i < 5; i++) game.Get<GoldenTilesShuffler>().Shuffle(played.Board);
+        Assert.Equal(icons, Icons());
         game.Advance(2);
+        Assert.Equal(mechanics.GoldenTiles.ToHashSet(), played.Board.Where(tile => tile.IsGoldenTile).ToHashSet());
         game.WinLevel();
         if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
         game.Advance(12);
