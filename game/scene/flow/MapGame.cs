@@ -13,6 +13,7 @@ public sealed class MapGame(
     LockedChapterView lockedChapterView,
     TutorialHelper tutorialHelper,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
+    ProgressionMapAssetBundles assetBundles,
     ISceneLoader sceneLoader,
     IPopupManagerHelper popupManagerHelper,
     INetworkStateProvider networkStateProvider) : IInitializable
@@ -26,8 +27,17 @@ public sealed class MapGame(
     bool shouldRequestTutorial;
     bool isLoadingGame;
 
-    /// <summary>The level about to be played.</summary>
-    public int LevelNumber { get; private set; } = 1;
+    /// <summary>The level about to be played. What could not be downloaded of its chapter's looks is tried again.</summary>
+    public int LevelNumber
+    {
+        get;
+        private set
+        {
+            if (value == field) return;
+            field = value;
+            assetBundles.EnsureNeededBundlesLoaded(value);
+        }
+    } = 1;
 
     /// <summary>Random levels once all others are done and the player has asked for them.</summary>
     public string Flow => isRandomFlowActive ? GameTypeFlow.SagaRandom : GameTypeFlow.SagaSequential;

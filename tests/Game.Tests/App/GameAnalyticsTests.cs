@@ -164,4 +164,26 @@ public class GameAnalyticsTests
             ["Opened app_closed ", "Received app_open_not_playing gift", "Received app_open_playing ", "Opened app_in_background "],
             events.Where(e => e.ScreenName == "Notification").Select(e => $"{e.Name!.Split('_')[1]} {e.Payload!["occasion"]} {e.Payload.GetValueOrDefault("template_id")}"));
     }
+
+    [Fact]
+    public void Whoever_reaches_a_milestone_without_playing_is_noticed()
+    {
+        using var game = new RunningGame((_, level) => level == 20);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        game.OpenLevel();
+        game.WinLevel();
+        Assert.Single(events, e => e.Name == "GameComplete_20_Cheat");
+    }
+
+    [Fact]
+    public void A_look_at_other_chapters_is_noticed_once()
+    {
+        using var game = new RunningGame((levels, number) => levels.ChaptersConfig!.GetChapter(number)!.LevelNumberFinish == number);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        for (var i = 0; i < 4; i++) game.Drag(new(270, 200), new(270, 700));
+        for (var i = 0; i < 4; i++) game.Drag(new(270, 700), new(270, 200));
+        Assert.Equal(["up"], events.Where(e => e.ScreenName == "Map").Select(e => e.ArgumentValue));
+    }
 }

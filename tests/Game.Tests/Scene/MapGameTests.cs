@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tiles.Tests;
 
 /// <summary>The ways from the map into a level.</summary>
@@ -7,7 +9,7 @@ public class MapGameTests
     public void A_start_that_failed_can_be_tried_again()
     {
         using var game = new RunningGame(expectsExceptions: true);
-        var scenes = Engine.App.Current.Scenes;
+        var scenes = App.Current.Scenes;
         scenes.Register(GameScene.Recipe with { Build = _ => throw new InvalidOperationException("It broke.") });
         game.OpenLevel();
         Assert.Equal(TileGameScenes.MetaScene, scenes.Current!.Name);
@@ -24,7 +26,7 @@ public class MapGameTests
         var map = game.Get<MapGame>();
         map.PlayLevelFromMap(2);
         game.Advance(6);
-        Assert.Equal(TileGameScenes.MetaScene, Engine.App.Current.Scenes.Current!.Name);
+        Assert.Equal(TileGameScenes.MetaScene, App.Current.Scenes.Current!.Name);
 
         map.PlayLevelFromMap(1);
         map.PlayLevel(2, "Map", "");
@@ -39,11 +41,23 @@ public class MapGameTests
         game.OpenLevel();
         Assert.Null(game.Get<MapLevelProvider>().GetLevel(100_000));
         game.Advance(8);
-        Assert.Equal(TileGameScenes.MetaScene, Engine.App.Current.Scenes.Current!.Name);
+        Assert.Equal(TileGameScenes.MetaScene, App.Current.Scenes.Current!.Name);
         Assert.IsType<LevelDownloadingScreen>(game.TopScreen);
         game.TopScreen.Close();
         game.Advance(1);
         game.OpenLevel();
         Assert.Equal(1, game.Get<IGameModel>().LevelNumber);
+    }
+
+    [Fact]
+    public void With_each_visit_the_map_asks_again_for_looks_that_did_not_come()
+    {
+        using var game = new RunningGame((_, level) => level == 3);
+        game.OpenLevel();
+        var updates = 0;
+        game.Get<ProgressionMapAssetBundles>().AssetBundlesUpdated += () => updates++;
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        game.Advance(5);
+        Assert.Equal(1, updates);
     }
 }
