@@ -87,6 +87,9 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
             TileGameAnalytics.LogPurchaseItemWithCoins(
                 Intent.BoosterType, amount, inventory.GetItemCount(Intent.BoosterType), BoostersAnalytics.BoosterPurchaseScreenName, gameModel.GetGameStateData());
             await coinsAnimator.DoAnimation(FlyingCoinAnimParams.Payment with { Coins = 1 }, balanceBar.FlyingCoinsTarget, iconObject, playSound: true).OrGoOn();
+
+            // The player may have left it with the back key.
+            if (!this.Exists()) return;
             Object.Get<ClipPlayer>()!.Play(Bought.Name);
             await Wait.Seconds(Bought.Length);
         }

@@ -57,6 +57,21 @@ public class BoosterPopupTests
         Assert.True(game.FindAll<BoosterButtonView>().Single(view => view.Booster.Type == Destruction).IsSelected);
     }
 
+    [Fact]
+    public void Whoever_leaves_while_the_coin_flies_has_the_pack()
+    {
+        using var game = OpenPopup();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(Destruction, inventory.GetItemCount(Destruction));
+        inventory.Add(InventoryItemIds.Coins, 100);
+        game.Click(Destruction);
+        game.Click(game.TopScreen.Object.Below<Halvark.UI.HalvarkButton>().Single(button => button.Object.Name == "Buy").Object);
+        game.Press(Key.Escape);
+        game.Advance(3);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+        Assert.Equal(3, inventory.GetItemCount(Destruction));
+    }
+
     [Theory]
     [InlineData("shop", true)]
     [InlineData("ads", false)]
