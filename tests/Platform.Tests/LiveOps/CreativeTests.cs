@@ -83,6 +83,22 @@ public sealed class CreativeTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_refuses_is_asked_again_and_the_next_popup_waits()
+    {
+        var later = player.Serve("later", ("Later", Popup(Close)));
+        var news = player.Serve("news", ("News", Popup(Close)));
+        player.Host.Web.On("GET", LiveOpsPlayer.Server + "/news.manifest", _ => WebAnswer.Received(404, ""));
+        Send($$$"""{"internal_name": "News", "file": {{{news}}}}""", $$$"""{"internal_name": "Later", "file": {{{later}}}}""");
+        player.Host.Advance(60);
+        Assert.Empty(Client.Creatives);
+
+        player.Serve("news", ("News", Popup(Close)));
+        player.Host.Advance(1);
+
+        Assert.Equal(["News", "Later"], Client.Creatives.Select(creative => creative.Model.InternalName));
+    }
+
+    [Fact]
     public void A_popup_that_cannot_be_shown_can_be_closed()
     {
         Send($$$"""{"internal_name": "Other", "file": {{{player.Serve("news", ("News", Popup(Close)))}}}}""");
