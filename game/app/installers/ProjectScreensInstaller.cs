@@ -10,6 +10,7 @@ public sealed class ProjectScreensInstaller : IInstaller
     {
         container.Instance(new ScreenPrefabsContainer(
             PopupTemplates.Simple,
+            LevelTypePopup.Template,
             SettingsScreen.Template,
             LanguageScreen.Template,
             InviteFriendsScreen.Template,

@@ -44,8 +44,7 @@ sealed class HandPicture : Component
         {
             var picture = new SceneObject("Tile") { Box = { Position = PlaceOf(slot) + new Vector2(0, TileHeight) }, Scale = new(TileScale) };
             if (newest.Contains(tile)) picture.Add(Part(Art.TileFrame, Art.TileFrame.Size, default));
-            if (TileArt.BodyOf(tile.TileType) is { } body) picture.Add(Part(body, TileArt.BodySize, default));
-            if (gameModel.TypeHelper!.TileIconProvider.GetIcon(tile) is { } icon) picture.Add(Part(icon, new(104), (TileArt.FaceCenter - new Vector2(0.5f)) * TileArt.BodySize));
+            picture.Add(TilePicture.Create(TileArt.BodyOf(tile.TileType), gameModel.TypeHelper!.TileIconProvider.GetIcon(tile)));
             pictures.Add(picture);
         }
     }

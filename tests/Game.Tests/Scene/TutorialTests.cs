@@ -1,5 +1,4 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -123,7 +122,7 @@ public class TutorialTests
         var shown = tutorial.TryShow();
         game.Advance(1);
         Assert.True(reminders.IsBlocked);
-        Assert.IsType<SimplePopup>(game.TopScreen);
+        Assert.IsType<LevelTypePopup>(game.TopScreen);
         if (button == "") game.TopScreen.Close();
         else game.Click(button);
         game.Advance(1);
