@@ -7,6 +7,5 @@ public static class AddressablesKeys
     public const string TutorialScreenMain = "Screen_MainGameTutorial";
     public const string TutorialPointer = "Tutorial_Pointer";
     public const string TutorialScreenPowerup = "Screen_PowerupUnlocked";
-    public const string DailyGiftObjects = "DailyGift Objects";
     public const string ScreenRewards = "RewardsScreen";
 }

@@ -19,7 +19,6 @@ public sealed class ProjectScreensInstaller : IInstaller
             DailyGiftScreen.Template,
             LiveOpsCreativeScreen.Template,
             LiveOpsEventRewardsScreen.Template,
-            SagaMapCompleteScreen.Template,
             NewDailyChallengeMessageScreen.Template,
             DailyChallengeReminderScreen.Template,
             TileShopScreenLoader.Template,
@@ -32,6 +31,7 @@ public sealed class ProjectScreensInstaller : IInstaller
             Addressable("Screen_Splash", SplashScreen.Template),
             Addressable(AddressablesKeys.TutorialScreenMain, MainTutorialScreen.Template),
             Addressable(AddressablesKeys.TutorialScreenPowerup, PowerUpUnlockScreen.Template),
+            Addressable(AddressablesKeys.SagaMapCompleteScreen, SagaMapCompleteScreen.Template),
             Addressable(AddressablesKeys.ScreenRewards, RewardsScreen.Template)));
         App.Current.Assets.Register(AddressablesKeys.TutorialPointer, () => TutorialPointer.Template);
         container.Instance(new ScreenPrefabByIdAddressContainer());

@@ -25,4 +25,12 @@ public class AddressablesManagerTests
         Assert.Null(manager.LoadAssetReference<string>(new("nothing")));
         Assert.Equal(2, host.Log.Count(line => line.Kind == LogKind.Warning));
     }
+
+    [Fact]
+    public void What_a_scene_loads_ahead_exists()
+    {
+        using var game = new RunningGame();
+        var assets = game.Get<IAddressablesManager>();
+        Assert.All(game.Get<IAddressablePreloader[]>().SelectMany(preloader => preloader.Addresses), address => Assert.NotNull(assets.LoadAsset<object>(address)));
+    }
 }
