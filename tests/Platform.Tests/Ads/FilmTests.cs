@@ -86,16 +86,51 @@ public sealed class FilmTests : IDisposable
         Assert.Equal(["a", "c", "a", null, null], shown);
     }
 
+    [Fact]
+    public void Films_may_be_drawn_by_lot()
+    {
+        foreach (var id in (string[])["a", "b", "c"]) Write(id, seconds: 1);
+        using var player = Player("\"enable_probability\": true, ", Creative("a", 0), Creative("b", 0).Insert(1, "\"probability\": 5, "), Creative("c", 0));
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal("b", player.Ads.ShowInterstitial("p").AdInfo?.CreativeId);
+            host.Advance(0.5);
+            host.Click(Button("Close"));
+            host.Advance(0.1);
+        }
+    }
+
+    [Fact]
+    public void A_film_that_the_settings_no_longer_name_is_deleted_and_another_one_is_shown()
+    {
+        Write("a", seconds: 1);
+        Write("b", seconds: 1);
+        using var player = Player("", Creative("a", 0), Creative("b", 0));
+        Assert.True(player.Ads.HasCachedInterstitial);
+
+        SDK.RemoteConfig.SetLocalOverrides($$"""{ "ad_remote_config": {{Config("", Creative("b", 0))}} }""");
+        SDK.RemoteConfig.NewValuesFetched([]);
+        Assert.Equal((false, true), (File.Exists(PathOf("a")), File.Exists(PathOf("b"))));
+
+        var show = player.Ads.ShowInterstitial("p");
+        host.Advance(0.5);
+        host.Click(Button("Close"));
+        Assert.True(host.Complete(show.Task));
+        Assert.Equal("b", player.Last("Ad_Close_Interstitial").Payload["creative_id"]);
+    }
+
     AdsPlayer Player(string more, params string[] creatives)
     {
-        var player = new AdsPlayer(
-            $$"""
-            { "rewarded_video_prefetch_delay": 0, "halvark_ads": { "interstitials": { {{more}} "creatives": [{{string.Join(',', creatives)}}] } },
-              "rewarded_video_adslots": { "adslots": { "r": { "adunits": [{ "adunit": { "mediation": "halvark", "android_adunit_id": "own" } }] } } } }
-            """, host);
+        var player = new AdsPlayer(Config(more, creatives), host);
         host.Advance(1);
         return player;
     }
+
+    static string Config(string more, params string[] creatives) =>
+        $$"""
+        { "rewarded_video_prefetch_delay": 0, "halvark_ads": { "interstitials": { {{more}} "creatives": [{{string.Join(',', creatives)}}] } },
+          "rewarded_video_adslots": { "adslots": { "r": { "adunits": [{ "adunit": { "mediation": "halvark", "android_adunit_id": "own" } }] } } } }
+        """;
 
     string Creative(string id, float closeDelay, string page = "https://example.invalid/a") =>
         $$"""{ "id": "{{id}}", "video_url": "{{PathOf(id)}}", "redirect_url": "{{page}}", "close_button_delay_time": {{closeDelay}} }""";
