@@ -60,8 +60,10 @@ public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileG
 
     static bool IsBannerAllowed(string screenName) => screenName == TileGameAnalytics.GameScreenName;
 
+    /// <summary>A request that comes while an ad is on the screen is refused, and must not wake the game below it.</summary>
     async Task<bool> Show(Func<Task<bool>> show)
     {
+        if (IsShowingAd) return await show();
         IsShowingAd = true;
         try
         {

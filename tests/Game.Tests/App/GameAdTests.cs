@@ -21,10 +21,11 @@ public class GameAdTests
         game.Advance(3);
         Assert.True(game.Get<GamePause>().IsPaused);
         Assert.False(answer.IsCompleted);
-        // The back key is not for the game below it.
-        game.Press(Key.Escape);
         // A second wish while the first film runs is refused and does no harm.
         Assert.False(ads.ShowRewardedVideoAsync("game_lost_to_revived").Result);
+        Assert.True(game.Get<GamePause>().IsPaused);
+        // The back key is not for the game below it.
+        game.Press(Key.Escape);
 
         game.CloseAd(2.5);
         game.Advance(0.5);
