@@ -95,6 +95,21 @@ public class CoinsForWinsTests
         Assert.Equal(before + coins, again.Get<IInventory>().GetItemCount("coins"));
     }
 
+    [Fact]
+    public void An_error_that_comes_over_the_coins_keeps_nobody_there()
+    {
+        using var game = new RunningGame();
+        var paying = Win(game, null);
+        game.Click("coins_for_wins/continue");
+        game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent { ErrorScreenName = ShopErrorPopupIntent.ConnectionFailed });
+        game.Advance(12);
+        Assert.IsType<ShopErrorPopup>(game.TopScreen);
+
+        game.Press(Key.Escape);
+        game.Advance(2);
+        Assert.True(paying.IsCompletedSuccessfully);
+    }
+
     static Task Win(RunningGame game, string? overlay)
     {
         if (game.TopScreen is not GameScreen) game.OpenLevel();
