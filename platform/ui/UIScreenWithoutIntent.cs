@@ -84,6 +84,15 @@ public abstract class UIScreenWithoutIntent : Component
         if (!HasLeft) Navigation.Pop().Forget();
     }
 
+    /// <summary>For a screen that closes by itself: at once, or when the screens above it are gone.</summary>
+    protected async Task Leave()
+    {
+        if (!IsFree()) await Wait.Until(IsFree);
+        if (this.Exists() && !HasLeft) Navigation.Pop().Forget();
+
+        bool IsFree() => HasLeft || !this.Exists() || (Navigation.Stack is [.., var top] && top == this);
+    }
+
     public virtual void OnAndroidBackPressed()
     {
         if (AndroidBackClosesScreen) Close();

@@ -188,10 +188,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
         Give();
         if (!rewardsMultiplied)
             await adManager.ShowInterstitialAsync(Intent.IsRandomMode ? "random_non_multiply_coins_for_wins" : "non_multiply_coins_for_wins").OrGoOn();
-
-        // What has come over it meanwhile, such as an error of the shop, goes first.
-        while (this.Exists() && Navigation.Stack.LastOrDefault() != this) await Wait.Seconds(0.1);
-        if (this.Exists()) base.Close();
+        await Leave();
     }
 
     async Task MoveCoinsToBalanceBar()

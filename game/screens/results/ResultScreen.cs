@@ -119,7 +119,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         await Task.WhenAll(winView.Play(PartWon(wonBefore), PartWon(won), chest), PayEvent()).OrGoOn();
         if (!ClosesByItself) return;
         await Task.WhenAny(Wait.Seconds(Intent.ShouldGoToMapAfterFirstLevel ? SecondsBeforeFirstMap : SecondsBeforeRewards).AsTask(), skipped.Task);
-        if (this.Exists()) Close();
+        await Leave();
 
         float PartWon(int level) => chapter == null ? 1 : Math.Clamp((level - chapter.LevelNumberStart + 1f) / chapter.LevelsCount, 0, 1);
     }

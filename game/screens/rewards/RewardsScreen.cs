@@ -158,7 +158,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         isDeliveringRewards = true;
         SkipOpening();
         await Task.WhenAny(DeliverRewards().OrGoOn(), skipped.Task);
-        if (this.Exists()) base.Close();
+        await Leave();
     }
 
     void SkipOpening()

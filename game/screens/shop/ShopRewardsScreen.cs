@@ -117,7 +117,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
         await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
         ReleaseCoinBars();
-        if (this.Exists()) Close();
+        await Leave();
     }
 
     async Task MoveCoinsToBalanceBar()

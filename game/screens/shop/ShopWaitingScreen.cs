@@ -52,11 +52,4 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
         coin.Degrees = new(0, seconds * 200 % 360, 0);
         if (seconds > ExitAfterSeconds) exit.Active = AndroidBackClosesScreen = true;
     }
-
-    /// <summary>At once, or when the screens above it are gone: only the top one can be closed.</summary>
-    protected async Task Leave()
-    {
-        await Wait.Until(() => CloseTask.IsCompleted || !this.Exists() || Navigation.Stack is [.., var top] && top == this);
-        if (this.Exists() && !CloseTask.IsCompleted) Close();
-    }
 }
