@@ -22,6 +22,18 @@ public class DeviceTests
         Assert.Equal(id, IDFAHelper.Get());
     }
 
+    [Fact]
+    public void Nobody_waits_for_ever_for_a_plugin_that_does_not_answer()
+    {
+        using var host = new TestHost();
+        var never = new TaskCompletionSource<string>().Task;
+        Plugins.Registered["com.halvark.setappidplugin.SetAppIdPlugin"] = new() { ["getCachedSetAppId"] = _ => "", ["getSetAppId"] = _ => never };
+        Plugins.Registered["com.halvark.PushTokenUtils"] = new() { ["getPushToken"] = _ => never };
+
+        Assert.Null(host.Complete(SetAppIdPlugin.RequestSetAppId(), within: 11));
+        Assert.Null(host.Complete(PushTokenUtils.GetAndroidPushToken(3), within: 4));
+    }
+
     [Theory]
     [InlineData("en-GB", "en-GB")]
     [InlineData("sr-Latn-RS", "sr-Latn")]

@@ -1,5 +1,7 @@
+using System.Text;
 using Engine;
 using Halvark.Logging;
+using Newtonsoft.Json.Linq;
 
 namespace Halvark.Tests;
 
@@ -159,6 +161,50 @@ public class GameServerTests
         Assert.NotNull(failure);
         Assert.Contains(host.Log, line => line.Text.Contains("/install_init"));
         Assert.DoesNotContain(host.Log, line => line.Text.Contains("secr") || line.Text.Contains("cret"));
+    }
+
+    [Fact]
+    public void A_session_begins_with_facts_about_the_device_and_anew_when_they_change()
+    {
+        using var host = new TestHost();
+        var advertisingId = "a1";
+        Plugins.Registered["com.halvark.idfaplugin.IDFAPlugin"] = new() { ["getCachedIDFA"] = _ => $"{advertisingId};False" };
+        Plugins.Registered["com.halvark.MemoryPlugin"] = new() { ["getMemoryInfo"] = _ => new MemoryInfo(3L << 30, 0, false) };
+        host.Answer("/install_init", Accepted);
+        host.Answer("/init", WebAnswer.Received(200, "{}"));
+        host.StartPlatform();
+        SDK.GameServer.BuildVariant = "vessira";
+        host.Advance(1);
+
+        advertisingId = "a2";
+        host.Complete(IDFAHelper.ForceRefresh());
+        host.Advance(2);
+
+        var requests = host.Web.Requests.Where(request => request.Url.EndsWith("init")).Select(request => JObject.Parse(Encoding.UTF8.GetString(request.Body!))).ToList();
+        Assert.Equal(["a1", "a2"], requests.Select(request => (string?)request["idfa"]));
+        Assert.Equal([SDK.GameServer.InstallId, null], requests.Select(request => (string?)request["install_id"]));
+        Assert.Equal([null, "t1"], requests.Select(request => (string?)request["token"]));
+        Assert.All(requests, request =>
+        {
+            Assert.Equal((3072, "vessira"), ((int)request["ram_capacity"]!, (string?)request["build_variant"]));
+            Assert.Matches(@"^-?\d\d:\d\d:00$", (string?)request["utc_offset"]);
+            Assert.Equal((JTokenType.Null, "{}"), (request["install_mode"]!.Type, request["custom_attributes"]!.ToString()));
+        });
+    }
+
+    [Fact]
+    public void A_version_that_is_no_longer_served_is_marked_until_the_server_takes_it()
+    {
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(422, """{"code": 3001}"""), Accepted);
+        host.StartPlatform();
+        host.Advance(200);
+        Assert.True(SDK.GameServer.ShowForceUpdatePopup);
+        Assert.Single(host.Web.Requests, request => request.Url.EndsWith("/install_init"));
+
+        SDK.GameServer.ForceReinit();
+        host.Complete(SDK.GameServer.InitCallTask);
+        Assert.False(SDK.GameServer.ShowForceUpdatePopup);
     }
 
     [Fact]

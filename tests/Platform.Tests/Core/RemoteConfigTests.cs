@@ -71,6 +71,24 @@ public class RemoteConfigTests
     }
 
     [Fact]
+    public void Received_values_can_wait_until_they_are_applied()
+    {
+        using var host = new TestHost();
+        host.Advance(0.1);
+        var config = SDK.RemoteConfig;
+        var heard = new List<string>();
+        config.Fetched += () => heard.Add($"fetched {config.GetInt("speed")}");
+        config.Updated += () => heard.Add($"updated {config.GetInt("speed")}");
+        config.AutoApplyFetchedValues = false;
+
+        config.NewValuesFetched(JObject.Parse("""{"speed": 3}"""));
+        config.ApplyFetchedValues();
+        config.ApplyFetchedValues();
+
+        Assert.Equal(["fetched 0", "updated 3"], heard);
+    }
+
+    [Fact]
     public void Values_that_cannot_be_saved_are_applied_all_the_same()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
