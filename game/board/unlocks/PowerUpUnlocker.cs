@@ -42,6 +42,9 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
         foreach (var key in (string[])[UnlockedKey, WasUnlockedKey, ReceivedFreePowerUpsKey]) App.Current.Preferences.Delete(key + type);
     }
 
+    /// <summary>As if the player had it since its level. To be called before the unlocker is made.</summary>
+    public static void Remember(string type) => App.Current.Preferences.Set(WasUnlockedKey + type, 1);
+
     public void Unlock()
     {
         isUnlocked.Value = true;

@@ -7,8 +7,6 @@ namespace Tiles;
 /// <summary>What a developer wants of one run of the game, said in launch arguments.</summary>
 public sealed class EditorConfig
 {
-    public const string ShopRewardSourcePurchase = "purchase";
-
     /// <summary>Begins anew.</summary>
     public bool ClearSaveOnPlay { get; } = Has("clear_save");
 
@@ -27,11 +25,17 @@ public sealed class EditorConfig
     /// <summary>What a daily gift holds that comes at the start, by inventory id.</summary>
     public IReadOnlyDictionary<string, int> DailyGiftPayload { get; } = GetItems("daily_gift");
 
-    /// <summary>Shown at the start as if they had just been bought, or earned with an advert. The player does not get them.</summary>
-    public IReadOnlyList<UserReward> ShopRewards { get; } =
-        [.. GetItems("shop_rewards").Select(item => new UserReward { Reward = new() { RewardType = InventoryHelper.InventoryIdToRewardType(item.Key), Quantity = item.Value } })];
+    public string ShopRewardSource { get; } = CommandLine.Get("shop_reward_source") ?? Tiles.ShopRewards.PurchaseSource;
 
-    public string ShopRewardSource { get; } = CommandLine.Get("shop_reward_source") ?? ShopRewardSourcePurchase;
+    /// <summary>Shown at the start as if they had just been bought, or earned with an advert. The player does not get them.</summary>
+    public IReadOnlyList<UserReward> ShopRewards =>
+    [
+        .. GetItems("shop_rewards").Select(item => new UserReward
+        {
+            Source = ShopRewardSource,
+            Reward = new() { RewardType = InventoryHelper.InventoryIdToRewardType(item.Key), Quantity = item.Value },
+        }),
+    ];
 
     public EditorNetworkStateConfig EditorNetworkStateConfig { get; } = CommandLine.Get("network") switch
     {
@@ -49,9 +53,17 @@ public sealed class EditorConfig
             SimpleStorage.Instance.DeleteAll();
         }
 
-        if (StartFromLevel > 0) _ = new Records { MaxLevelNumberWon = StartFromLevel - 1, LastLevelUnlockShown = StartFromLevel };
+        if (StartFromLevel > 0) WinAllBefore(StartFromLevel);
         foreach (var type in ResetPowerupTutorials ? PowerUpConstants.PowerUps : []) PowerUpUnlocker.Forget(type);
         foreach (var type in ResetLiveOpsEvents ? LiveOpsEventTypes.ByPriority : []) LiveOpsEventUnlocker.Forget(type);
+    }
+
+    /// <summary>The remote settings are not there yet, so that the power-ups are those that come with the built-in ones.</summary>
+    static void WinAllBefore(int level)
+    {
+        _ = new Records { MaxLevelNumberWon = level - 1, LastLevelUnlockShown = level };
+        var unlockers = new PowerUpUnlockersConfig();
+        foreach (var type in PowerUpConstants.PowerUps.Where(type => unlockers.GetUnlocker(type).Level < level)) PowerUpUnlocker.Remember(type);
     }
 
     /// <summary>Reads "powerup_undo=2,coins=50". What is no item is left out.</summary>

@@ -81,7 +81,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         base.OnScreenLoaded();
         balanceBar.Show(Coins > 0);
         if (Navigation.Stack.OfType<TileShopScreen>().Any()) balanceBar.Object.At(Anchors.TopLeft, 30, TileShopScreen.BalanceBarY);
-        balanceBar.SetCountInstant(playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins);
+        balanceBar.SetCountInstant(Math.Max(0, playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins));
         foreach (var id in InventoryItemIds.Ids.Where(id => CountOf(id) > 0).OrderBy(id => id != InventoryItemIds.Coins))
         {
             var item = ItemRewardView.Template.Create();

@@ -17,22 +17,29 @@ public class EditorConfigTests
         Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => arguments.GetValueOrDefault((string)a[0]!) };
         host.Start(ProjectScene.Recipe);
         host.Advance(0.5);
-        var shown = new List<UIScreenWithoutIntent>();
         var services = host.App.Scenes.Current!.Container;
-        services.Get<INavigation>().ScreenPushed += shown.Add;
+        var looks = new List<int>();
+        services.Get<INavigation>().ScreenPushed += screen => CountPrizes(screen).Forget();
         if (isTester) SDK.RemoteConfig.SetLocalOverrides("""{ "debug": { "enabled": true } }""");
         host.Advance(5);
-        Assert.Single(shown.OfType<ShopPurchase>());
         if (!isTester)
         {
             Assert.Empty(services.Get<DailyGiftFrontNavigation>().Stack);
+            Assert.Equal([1], looks);
             return;
         }
 
         Assert.IsType<DailyGiftScreen>(services.Get<DailyGiftFrontNavigation>().Stack.Single());
         services.Get<DailyGiftFrontNavigation>().Pop().Forget();
-        host.Advance(1);
+        host.Advance(2);
         Assert.Equal(2, services.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+        Assert.Equal([1], looks);
+
+        async Task CountPrizes(UIScreenWithoutIntent screen)
+        {
+            await Wait.Seconds(0.3);
+            if (screen is ShopPurchase) looks.Add(screen.Object.Below<ItemRewardView>().Count());
+        }
     }
 
     [Fact]
@@ -57,7 +64,14 @@ public class EditorConfigTests
         Assert.Equal((40, LevelType.Goals), (game.LevelNumber, game.Game!.LevelType));
         Assert.Contains(game.Level!.IterateFromTopToBottom(), cell => cell.TileType == TileType.Stack);
 
-        using var anew = host.Restart();
+        using var later = host.Restart();
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] is "start_from_level" ? "4" : null };
+        later.Start(ProjectScene.Recipe);
+        later.Advance(4);
+        Assert.Equal([PowerUpConstants.PowerUpShuffle, PowerUpConstants.PowerUpUndo], later.App.Scenes.Current!.Container.Get<PowerUpsUnlockerProvider>().AllUnlockers
+            .Where(unlocker => ((PowerUpUnlocker)unlocker).WasUnlocked).Select(unlocker => unlocker.Type).Order());
+
+        using var anew = later.Restart();
         Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] is "clear_save" ? "" : null };
         anew.Start(ProjectScene.Recipe);
         Assert.Equal((0, false), (anew.App.Scenes.Lasting.Container.Get<IRecords>().MaxLevelNumberWon, anew.App.Preferences.Has("item")));
