@@ -21,6 +21,8 @@ public class GestureTests
         Draw((50, 800), (250, 800), (450, 800), (250, 600), (50, 400), (450, 400));
         Draw((50, 800), (450, 800));
         Draw((50, 800), (50, 400));
+        // Slow movement never adds up to a step.
+        Draw([.. Enumerable.Range(0, 80).Select(i => (50f + 5 * i, 800f))]);
         detector.DetectGestures = false;
         Draw((50, 800), (450, 800));
 
@@ -38,6 +40,20 @@ public class GestureTests
             host.Release();
             host.Frame(0.02);
         }
+    }
+
+    [Fact]
+    public void A_second_detector_goes_with_its_object()
+    {
+        using var host = new TestHost();
+        host.Advance(0.1);
+        var first = host.App.Scenes.Lasting.Root.Add(new DebugGesturesDetector());
+        var second = new SceneObject("Second") { Components = [new DebugGesturesDetector()] };
+        host.App.Scenes.Lasting.Root.Add(second);
+        host.Advance(0.1);
+
+        Assert.Same(first, DebugGesturesDetector.Instance);
+        Assert.False(second.Exists());
     }
 
     [Theory]
