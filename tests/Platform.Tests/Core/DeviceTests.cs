@@ -34,6 +34,18 @@ public class DeviceTests
         Assert.Null(host.Complete(PushTokenUtils.GetAndroidPushToken(3), within: 4));
     }
 
+    [Fact]
+    public void A_dialog_of_the_system_tells_its_answer()
+    {
+        using var host = new TestHost();
+        Plugins.Registered["com.halvark.NativePopup"] = new() { ["ShowPopup"] = a => Task.FromResult(a[3] is "No") };
+        var heard = new List<bool>();
+
+        Assert.True(host.Complete(NativePopups.ShowPopup("Title", "Message", "Yes", "No", heard.Add)));
+        Assert.False(host.Complete(NativePopups.ShowPopup("Title", "Message", "Yes", heard.Add)));
+        Assert.Equal([true, false], heard);
+    }
+
     [Theory]
     [InlineData("en-GB", "en-GB")]
     [InlineData("sr-Latn-RS", "sr-Latn")]
