@@ -65,9 +65,11 @@ public class EditorConfigTests
         Assert.Contains(game.Level!.IterateFromTopToBottom(), cell => cell.TileType == TileType.Stack);
 
         using var later = host.Restart();
-        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] is "start_from_level" ? "4" : null };
+        later.Web.Connection = Connection.None;
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] switch { "start_from_level" => "4", "network" => "on", _ => null } };
         later.Start(ProjectScene.Recipe);
         later.Advance(4);
+        Assert.True(later.App.Scenes.Lasting.Container.Get<INetworkStateProvider>().IsConnected);
         Assert.Equal([PowerUpConstants.PowerUpShuffle, PowerUpConstants.PowerUpUndo], later.App.Scenes.Current!.Container.Get<PowerUpsUnlockerProvider>().AllUnlockers
             .Where(unlocker => ((PowerUpUnlocker)unlocker).WasUnlocked).Select(unlocker => unlocker.Type).Order());
 

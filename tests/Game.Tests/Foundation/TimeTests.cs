@@ -5,6 +5,27 @@ namespace Tiles.Tests;
 public class TimeTests
 {
     [Fact]
+    public void Whoever_comes_back_after_a_long_time_begins_a_session_with_an_id_of_its_own()
+    {
+        using var host = new TestHost();
+        host.Start(ProjectScene.Recipe);
+        host.Advance(1);
+        var session = host.App.Scenes.Lasting.Container.Get<SessionHelper>();
+        var first = session.CurrentSessionGuid;
+        Assert.Equal([false, true], new[] { 100, 400 }.Select(HasNewId));
+
+        bool HasNewId(int seconds)
+        {
+            host.Pause(true);
+            host.Frame(0.1);
+            host.Frame(seconds);
+            host.Pause(false);
+            host.Advance(1);
+            return session.CurrentSessionGuid != first;
+        }
+    }
+
+    [Fact]
     public void A_tick_a_second_carries_the_rest_over()
     {
         var manager = new ConfigurableTickableManager();

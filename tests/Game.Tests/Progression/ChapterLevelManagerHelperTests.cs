@@ -62,5 +62,11 @@ public class ChapterLevelManagerHelperTests : IDisposable
 
         Assert.Equal(url, manager.ChaptersConfigUrl);
         Assert.True(SDK.GameServer.InitCallTask.IsCompleted);
+
+        // The levels of a run stay the same.
+        host.Web.On("POST", $"{server}/api/v4/init", _ => WebAnswer.Received(200, """{"configs":{"chapter_set":{"url":"https://levels.example/later.json"}}}"""));
+        SDK.GameServer.ForceReinit();
+        host.Advance(2);
+        Assert.Equal(url, manager.ChaptersConfigUrl);
     }
 }
