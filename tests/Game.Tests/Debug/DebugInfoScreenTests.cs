@@ -25,6 +25,21 @@ public class DebugInfoScreenTests
         Assert.Equal(["General", "Game Flow", "Popups", "Shop", "Edit DDA", "DDA", "LiveOps", "Ad", "Level", "DateTime"], Open(game));
     }
 
+    [Fact]
+    public void The_last_of_ten_quick_taps_hits_no_tab_and_later_ones_do()
+    {
+        using var game = new RunningGame();
+        game.Screens.Push<DebugInfoScreen>();
+        game.Advance(0.8);
+        var screen = (DebugInfoScreen)game.TopScreen;
+        var tab = screen.Object.Below<ButtonElementView>().Single(view => view.Label.Text == "Ad").Object;
+        Assert.Throws<TestFailure>(() => game.Click(tab));
+
+        game.Advance(0.4);
+        game.Click(tab);
+        Assert.Equal("Ad", screen.ListView.CurrentTab);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -35,6 +35,7 @@ public class LevelConverterTests
     [InlineData("""{"ls":[{"c2":"1e","w":100000,"h":100000}]}""")]
     [InlineData("""{"ls":[{"c2":"79e1s"}]}""")]
     [InlineData("""{"ls":[{"c2":"79e1s"}],"cds":{"7,9,0":"2x"}}""")]
+    [InlineData("""{"ls":[{"c2":"79e1s"}],"cds":{"7,9,0":"1t1s"}}""")]
     [InlineData("""{"ls":[{"c2":"79e1s"}],"cds":{"7,9,0":"2000000000t"}}""")]
     [InlineData("""{"ls":[{"c2":"79e1j"}],"cd":{"7,9,0":"first"}}""", LevelType.TeleportingTiles)]
     [InlineData("{}", "match_four_stacks")]

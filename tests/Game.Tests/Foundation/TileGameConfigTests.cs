@@ -51,6 +51,9 @@ public class TileGameConfigTests : IDisposable
 
         Assert.True(TileGameConfig.EnableFreePowerUps);
         Assert.Equal(1, host.App.Preferences.Get("EnableFreePowerUps", 0));
+
+        TileGameConfig.DisableMagicMatchCooldownOverride.Value = true;
+        Assert.Equal((true, false), (TileGameConfig.DisableMagicMatchCooldown, TileGameConfig.EnableDebugPlay));
     }
 
     [Fact]
@@ -70,6 +73,9 @@ public class TileGameConfigTests : IDisposable
         var remote = new FakeRemoteConfig();
         using var following = new ValidatableConfigProviderFromRemoteConfig<CoinsConfig>("coins", true, remote);
         using var waiting = new ConfigProviderFromRemoteConfig<CoinsConfig>("coins", false, remote);
+        var updates = new List<string>();
+        following.ConfigUpdated += () => updates.Add("following");
+        waiting.ConfigUpdated += () => updates.Add("waiting");
         following.Initialize();
         waiting.Initialize();
 
@@ -81,6 +87,7 @@ public class TileGameConfigTests : IDisposable
         waiting.UpdateConfig();
         Assert.True(following.Config.Enable);
         Assert.False(waiting.Config.Enable);
+        Assert.Equal(["following", "waiting", "following", "following", "waiting"], updates);
     }
 
     [Fact]
