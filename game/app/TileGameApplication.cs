@@ -7,6 +7,10 @@ namespace Tiles;
 public sealed class TileGameApplication : Component
 {
     const int FramesPerSecond = 60;
+
+    /// <summary>Whatever the settings say.</summary>
+    const int MostSplashSeconds = 30;
+
     const string EnableLogsPrefsKey = "KVQ_SDK_EnableDebugLogs";
 
     readonly TaskCompletionSource<bool> appStartedTcs = new();
@@ -64,8 +68,8 @@ public sealed class TileGameApplication : Component
 
         var splash = TileGameConfig.SplashScreenConfig;
         await Task.WhenAll(
-            Wait.Seconds(splash.DurationMin).AsTask(),
-            Task.WhenAny(Wait.Seconds(splash.DurationMax).AsTask(), StartupSequence().OrGoOn()));
+            Wait.Seconds(Math.Min(splash.DurationMin, MostSplashSeconds)).AsTask(),
+            Task.WhenAny(Wait.Seconds(Math.Min(splash.DurationMax, MostSplashSeconds)).AsTask(), StartupSequence().OrGoOn()));
         // Whatever fails here, the splash screen must give way.
         Halvark.Notices.Instance.Init().Forget();
         TryStep(languageSelector.Init);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Engine;
+using Halvark;
 
 namespace Tiles.Tests;
 
@@ -37,6 +38,16 @@ public class StartupTests
         again.Start(ProjectScene.Recipe);
         again.Advance(6);
         Assert.Equal(!accepts, again.App.Scenes.Lasting.Root.Below<PPTCScreen>().Any());
+    }
+
+    [Fact]
+    public void Settings_cannot_keep_the_splash_screen_for_ever()
+    {
+        using var game = new RunningGame();
+        SDK.RemoteConfig.SetLocalOverrides("""{ "splash_screen": { "duration_min": 2147483647, "duration_max": 2147483647 } }""");
+        using var again = game.Restart();
+        again.Advance(30);
+        Assert.IsType<HomeScreen>(again.TopScreen);
     }
 
     [Fact]
