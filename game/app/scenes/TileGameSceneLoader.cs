@@ -9,10 +9,11 @@ public sealed class TileGameSceneLoader(
     AppEvents appEvents,
     Blocks blocks,
     AddressablePreloaderHelper addressablePreloaderHelper,
-    SceneLoaderState sceneLoaderState) : ISceneLoader
+    SceneLoaderState sceneLoaderState,
+    ITileGameAdManager adManager) : ISceneLoader
 {
     const string SceneChangeInProgress = "scene_change_in_progress";
-    const double SecondsForFirstScreen = 15;
+    const int SecondsForFirstScreen = 15;
 
     public event Action? SceneChanging;
 
@@ -53,7 +54,7 @@ public sealed class TileGameSceneLoader(
             SceneChanging?.Invoke();
             await Load(TileGameScenes.EmptyScene);
             await Load(sceneName);
-            await firstScreen.Task.WaitAsync(TimeSpan.FromSeconds(SecondsForFirstScreen), App.Current.Clock);
+            await WaitFor(firstScreen.Task);
         }
         catch (Exception e) when (sceneName != TileGameScenes.MetaScene)
         {
@@ -70,6 +71,17 @@ public sealed class TileGameSceneLoader(
         }
 
         void OnFirstScreenRendered() => firstScreen.TrySetResult();
+    }
+
+    /// <summary>An advert may come before the first screen, and stay open for as long as the player likes.</summary>
+    async Task WaitFor(Task firstScreen)
+    {
+        for (var seconds = 0; !firstScreen.IsCompleted; seconds++)
+        {
+            if (seconds == SecondsForFirstScreen) throw new TimeoutException("The first screen did not come.");
+            await Task.WhenAny(firstScreen, Wait.GameSeconds(1).AsTask());
+            if (adManager.IsShowingAd) seconds = 0;
+        }
     }
 
     async Task Load(string sceneName)

@@ -74,9 +74,28 @@ public class GameAdTests
         Assert.Equal((43, true), (game.Get<IGameModel>().LevelNumber, game.Get<IGameModel>().Game!.IsActive));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_waits_for_a_player_who_leaves_the_ad_before_it_open(bool minimises)
+    {
+        using var game = new RunningGame((_, number) => number == 42);
+        AllowAds();
+        game.Get<Records>().LastLevelPlayedNumber = 41;
+        game.OpenLevel();
+        Assert.True(game.Get<ITileGameAdManager>().IsShowingAd);
+        if (minimises) game.Minimise(60);
+        else game.Advance(60);
+
+        game.CloseAd(2);
+        game.Advance(6);
+        Assert.Equal(42, game.Get<IGameModel>().LevelNumber);
+        Assert.Contains(game.Screens.Stack, screen => screen is GameScreen);
+    }
+
     static void AllowAds() => SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
         { "ad_remote_config": {
-            "placements": { "game_won_to_next_level": { "interstitial_probability": 1 } },
+            "placements": { "game_won_to_next_level": { "interstitial_probability": 1 }, "saga_to_game": { "interstitial_probability": 1 } },
             "halvark_ads": { "interstitials": { "creatives": [{ "id": "journey", "video_url": "resources://ads/journey", "close_button_delay_time": 1 }] } } } }
         """));
 }

@@ -47,7 +47,7 @@ public class SceneLoaderTests
             steps.Add(name);
             if (name == TileGameScenes.MetaScene) appEvents.TryInvokeFirstScreenRendered();
         };
-        var loader = new TileGameSceneLoader(new Transition(steps), host.App.Scenes, new(), appEvents, blocks, new([]), new());
+        var loader = new TileGameSceneLoader(new Transition(steps), host.App.Scenes, new(), appEvents, blocks, new([]), new(), new TileGameAdManager());
         loader.SceneChanging += () => steps.Add("changing");
         return (loader, appEvents, blocks);
     }

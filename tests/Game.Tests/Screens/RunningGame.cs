@@ -64,6 +64,13 @@ sealed class RunningGame : IDisposable
 
     public void Advance(double seconds) => host.Advance(seconds);
 
+    public void Minimise(double seconds)
+    {
+        host.Pause(true);
+        host.Advance(seconds);
+        host.Pause(false);
+    }
+
     /// <summary>One frame of any length.</summary>
     public void Frame(double seconds) => host.Frame(seconds);
 
