@@ -21,11 +21,14 @@ sealed class Dialog : Component
     /// <summary>Null where there is nothing to write.</summary>
     TextField? field;
 
+    /// <summary>What the back key answers.</summary>
+    string refusal = "";
+
     /// <summary>Ends with true when the yes button was pressed. Without a text there is no other button.</summary>
     public static async Task<bool> Show(string title, string message, string yes, string? no) =>
         await (no == null ? Ask(title, message, ("Yes", yes)) : Ask(title, message, ("No", no), ("Yes", yes))) == "Yes";
 
-    /// <summary>Ends with the name of the button that was pressed. The last one is the way forward.</summary>
+    /// <summary>Ends with the name of the button that was pressed. The last one is the way forward, the one before it the way back.</summary>
     public static Task<string> Ask(string title, string message, params (string Name, string Text)[] choices)
     {
         var dialog = new Dialog();
@@ -41,8 +44,13 @@ sealed class Dialog : Component
         return await dialog.answer.Task == "Yes" ? dialog.field.Text : null;
     }
 
+    protected override void OnCreated() => App.Current.Input.Pressed += OnPressed;
+
+    protected override void OnDestroyed() => App.Current.Input.Pressed -= OnPressed;
+
     SceneObject Build(string title, string message, (string Name, string Text)[] choices)
     {
+        refusal = choices[Math.Max(0, choices.Length - 2)].Name;
         var buttons = choices.Select((choice, i) => i == choices.Length - 1
             ? Choice(choice, GreenButton, Color.White, GreenLine)
             : Choice(choice, PaperButton, Ink, null)).ToList();
@@ -108,6 +116,11 @@ sealed class Dialog : Component
             },
         ],
     };
+
+    void OnPressed(Key key)
+    {
+        if (key == Key.Escape && App.Current.Input.Take(key)) Close(refusal);
+    }
 
     void Close(string choice)
     {

@@ -12,6 +12,9 @@ public sealed class Input
 
     internal Input(Screen screen, HitTest hits) => (this.screen, this.hits) = (screen, hits);
 
+    /// <summary>Told before the frame, to whoever must take a key before the scenes do.</summary>
+    public event Action<Key>? Pressed;
+
     public Pointer Pointer { get; } = new();
 
     /// <summary>Gets what is typed.</summary>
@@ -73,6 +76,7 @@ public sealed class Input
             case WindowEventKind.KeyDown:
                 keys.Press(e.Key);
                 KeyboardUser?.KeyPressed(e.Key);
+                Pressed?.Invoke(e.Key);
                 break;
             case WindowEventKind.KeyUp:
                 keys.Release(e.Key);

@@ -51,6 +51,8 @@ public sealed class TextField : Control, IKeyboardUser
         switch (key)
         {
             case Key.Enter or Key.Escape:
+                // It ends the writing only, and closes nothing.
+                input.Take(key);
                 input.KeyboardUser = null;
                 break;
             case Key.Backspace when caret > 0:

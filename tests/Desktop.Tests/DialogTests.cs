@@ -8,6 +8,7 @@ public class DialogTests
     [Theory]
     [InlineData("Yes", true)]
     [InlineData("No", false)]
+    [InlineData("back key", false)]
     public void The_pressed_button_answers(string button, bool answer)
     {
         using var host = new TestHost();
@@ -17,7 +18,8 @@ public class DialogTests
         host.Advance(0.1);
         Assert.False(asked.IsCompleted);
 
-        host.Click(host.App.Scenes.Find(button)!);
+        if (button == "back key") host.Press(Key.Escape);
+        else host.Click(host.App.Scenes.Find(button)!);
 
         Assert.Equal(answer, host.Complete(asked));
         Assert.Null(host.App.Scenes.Find("Dialog"));
