@@ -45,6 +45,9 @@ static class FrameBenchmark
         using var player = new LevelPlayer(LevelPlayer.LargestLevel, new() { WorksBesideFrames = true });
         Play(player.Host, frame =>
         {
+            // The player sees the home screen before pressing Play, so its pictures are painted by then.
+            frame();
+
             // A frame that was ready early is shown on time.
             var time = 0.0;
             player.PressPlay();
