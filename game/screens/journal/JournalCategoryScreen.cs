@@ -19,7 +19,7 @@ public sealed class JournalCategoryScreen : UIScreen<JournalCategoryScreenIntent
             new("Category")
             {
                 Box = { Anchors = Anchors.Fill, OffsetMin = new(0, JournalParts.BarEdge) },
-                Children = [Glow(screen.topGlow, Anchors.MiddleAt(0.5f, 1)), Glow(screen.bottomGlow, Anchors.MiddleAt(0.5f, 0)), screen.header, PhotoPicture.Build(screen.icon, 196, tilt: 7).At(Anchors.TopLeft, 28, -28), screen.rows],
+                Children = [Glow(screen.topGlow, Anchors.MiddleAt(0.5f, 1)), Glow(screen.bottomGlow, Anchors.MiddleAt(0.5f, 0)), screen.header, PhotoPicture.Build(screen.icon, 176, tilt: 7).At(Anchors.TopLeft, 26, -30), screen.rows],
             },
             JournalParts.Bar(
                 Pieces.Button("Back", ButtonStyle.Paper, new(176), screen.OnBackButtonPressed, Pieces.Picture(Art.Journal, 128, position: new(0, 4))).At(Anchors.Left, 36, -14),
