@@ -166,6 +166,19 @@ public class DebugInfoScreenTests
     }
 
     [Fact]
+    public void The_difficulty_is_explained_by_the_help_that_was_needed()
+    {
+        using var game = new RunningGame((_, level) => level == 25);
+        SetDebugMode();
+        game.Get<LevelUsageJournal>().SetLevelUsageData(25, new() { RetryUsage = 2 });
+        game.OpenLevel();
+        Open(game);
+        Tab(game, "DDA");
+        Assert.Equal(["levelPain (25) = min(1.6/4, 1) = 0.4", "levelPain (24) = min(0/8, 1) = 0"], Labels(game).Where(text => text.StartsWith("levelPain")).Take(2));
+        Assert.Equal("TrueWinRate: 60.00%", game.Get<Cheats>().DdaCheats.GetTrueWinRateText());
+    }
+
+    [Fact]
     public void Cheats_lie_over_the_board_once_they_are_switched_on()
     {
         using var game = new RunningGame((levels, number) => levels.GetLevelConfig(number)?.Type == LevelType.Goals);
