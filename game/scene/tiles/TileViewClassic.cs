@@ -238,8 +238,8 @@ public class TileViewClassic : BaseTileView, IPressable
     void SetFaceColor()
     {
         var color = tileColorProvider.GetColor(tile!);
-        if (BoosterTransformFXController != null) BoosterTransformFXController.SetTileColor(color);
-        else bodyFXController.SetColor(color, immediate: true);
+        bodyFXController.SetColor(color, immediate: true);
+        BoosterTransformFXController?.SetTileColor(color);
     }
 
     void UpdateIcon(Tile affected)

@@ -59,11 +59,11 @@ public class TileOverlayTests
         Assert.Equal(glint, TileGoldenFXController.GetShaderFinal(time, place));
 
     [Fact]
-    public void A_transformed_tile_shows_its_new_icon_when_its_animation_has_ended()
+    public void A_transformed_tile_shows_its_new_icon_and_colour_when_its_animation_has_ended()
     {
         using var table = new TileTable("ABC");
         var view = table[1, 0, 0];
-        var before = Face(view).IconTexture;
+        var (before, light) = (Face(view).IconTexture, Face(view).Color);
 
         view.Tile!.TileIcon = TileTransformBoosterIconData.Id;
         table.Host.Advance(0.5);
@@ -76,6 +76,7 @@ public class TileOverlayTests
         table.Host.Complete(played, within: 2);
         Assert.NotSame(before, Face(view).IconTexture);
         Assert.True(Face(view).Body.Enabled);
+        Assert.NotEqual(light, Face(view).Color);
     }
 
     [Fact]
