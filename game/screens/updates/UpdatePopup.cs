@@ -9,7 +9,7 @@ public sealed class UpdatePopup : UIScreen<EmptyIntent>
 {
     static readonly Sprite Picture = Sprite.Svg("art/icons/gift", 160, 160);
 
-    public static readonly Template<UpdatePopup> Template = new(popup => PopupFrame.Build(popup, new(960, 1120), PopupFrame.Title("update/title"), null,
+    public static readonly Template<UpdatePopup> Template = new(popup => PopupFrame.Build(popup, new(960, 1170), PopupFrame.Title("update/title"), null,
         new("Glow") { Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(460), Position = new(0, -260) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
         Pieces.Picture(Picture, 250).At(Anchors.MiddleAt(0.5f, 1), 0, -256),
         popup.message = Texts.Place(Texts.Sentence(40), "update/soft", Anchors.Top, new(820, 190), new(0, -400)),
