@@ -20,6 +20,8 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     };
 
     readonly LiveOpsEventFacade facade;
+
+    /// <summary>A popup keeps the bar of an event that ends meanwhile.</summary>
     readonly bool hidesWithEvent;
     readonly ProgressBarAnimator progress;
     readonly Label count;
@@ -43,6 +45,8 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         count.Outline = new(Inks.Leather);
         progress.Object.Add(Texts.Place(count, null, Anchors.Fill, default, new(0, 2)));
     }
+
+    bool HasEvent => facade.ShownEvent is { IsActive: true, ActiveGoal: not null };
 
     /// <summary>Over the map: small, gone when the event is, and leading to the list of its goals.</summary>
     public static LiveOpsEventProgressBar ForMap(LiveOpsEventFacade facade)
@@ -139,7 +143,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         manager.GoalFinished += Refresh;
         facade.Unlocker.EventUnlocked += Refresh;
         everySecondTickable.Tick += ShowTimeLeft;
-        Object.Active = facade.ShownEvent?.ActiveGoal != null;
+        Object.Active = HasEvent;
         Refresh();
     }
 
@@ -158,8 +162,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     void Refresh()
     {
         var shown = facade.ShownEvent;
-        // A popup keeps the bar of an event that ends meanwhile, but has none where no event runs.
-        if (hidesWithEvent || count.Text.Length == 0) Object.Active = shown is { IsActive: true, ActiveGoal: not null };
+        if (hidesWithEvent) Object.Active = HasEvent;
         if (shown?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
