@@ -66,7 +66,7 @@ public sealed class GameProcess(
         gameModel.TypeHelper = typeHelper;
         gameModel.Data = gameModelData;
         gameModel.IsTutorialActive = gameModel.IsTutorial;
-        gameEvents.InvokeGameModelInitialized(gameModel);
+        gameEvents.InvokeGameModelInitialized();
         StartGame(++startNumber).Forget();
     }
 

@@ -18,8 +18,8 @@ sealed class LevelRecords
 
     public LevelRecords()
     {
-        var gameModel = new GameModel(new StopwatchesContainerMock());
-        converter = new(new(new(), new(), gameModel, new(gameModel)));
+        var noGame = new NoGame();
+        converter = new(new(new(), new(), noGame, new(noGame)));
     }
 
     public string Write(Level level, Reward[] rewards)

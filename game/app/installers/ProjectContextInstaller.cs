@@ -71,7 +71,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<PowerupTutorialPreloader>().As<IAddressablePreloader>();
         container.Single<ScreenRewardsPreloader>().As<IAddressablePreloader>();
         container.Install(new DifficultyAdjustmentInstaller());
-        container.Single<GameModel>().As<IGameModel, GameModel>();
+        container.Single<GameModel>().As<IPlayedGame, IGameModel, GameModel>();
         container.Single<StopwatchesContainer>().As<IInitializable, IDisposable, IStopwatchesContainer>();
         container.Single<GamePause>().Eager();
         container.Single<TeleportingTilesMechanics>();

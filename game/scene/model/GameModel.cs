@@ -34,6 +34,8 @@ public sealed class GameModel(IStopwatchesContainer stopwatchesContainer) : IGam
         set => Data.GameTypeFlowHelper = value;
     }
 
+    public string? Flow => TypeFlowHelper?.GameTypeFlow;
+
     public string? TutorialSource
     {
         get => Data.TutorialSource;

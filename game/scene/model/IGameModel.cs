@@ -1,12 +1,8 @@
 namespace Tiles;
 
 /// <summary>The game that is being played.</summary>
-public interface IGameModel
+public interface IGameModel : IPlayedGame
 {
-    /// <summary>Null between games.</summary>
-    IGame? Game { get; }
-
-    Level? Level { get; }
     int LevelNumber { get; }
     int IconsOffset { get; }
     GameTypeHelper? TypeHelper { get; }

@@ -74,7 +74,7 @@ public class LevelTypeTests
     public void Goals_are_made_of_different_icons_in_whole_matches()
     {
         var layout = new LevelLayout { TileIcons = [.. Enumerable.Range(0, 5).Select(icon => new TileIcon(icon, 12))] };
-        var factory = new GoalsFactoryFromLevel(new(new StopwatchesContainerMock()), [], new(1));
+        var factory = new GoalsFactoryFromLevel(new NoGame(), [], new(1));
         var goals = factory.Create(new() { Type = LevelType.Goals }, layout)!.GetGoalsList();
         Assert.Equal([6, 9, 12], goals.Select(goal => goal.TilesCount));
         Assert.Equal(3, goals.DistinctBy(goal => goal.TileIcon).Count());

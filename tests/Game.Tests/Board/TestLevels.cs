@@ -6,8 +6,8 @@ static class TestLevels
     {
         get
         {
-            var gameModel = new GameModel(new StopwatchesContainerMock());
-            return new(new LevelTypeConfigs(new(), new(), gameModel, new(gameModel)));
+            var noGame = new NoGame();
+            return new(new LevelTypeConfigs(new(), new(), noGame, new(noGame)));
         }
     }
 

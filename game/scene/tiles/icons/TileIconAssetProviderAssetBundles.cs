@@ -19,7 +19,7 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
         this.iconsContainer = iconsContainer;
         this.gameEvents = gameEvents;
         this.dailyChallengeModel = dailyChallengeModel;
-        Refresh(null);
+        Refresh();
     }
 
     public IReadOnlyList<Sprite> Icons { get; private set; } = [];
@@ -34,7 +34,7 @@ public sealed class TileIconAssetProviderAssetBundles : ITileIconProvider, ITile
     /// <summary>Ids beyond the last icon begin again at the first.</summary>
     public Sprite? GetIcon(int tileIcon) => tileIcon < 0 || IconsCount == 0 ? null : Icons[tileIcon % IconsCount];
 
-    void Refresh(GameModel? gameModel)
+    void Refresh()
     {
         var key = dailyChallengeModel.PlayedScrapbook?.Config?.TileIconsAssetBundleKey;
         if (!string.IsNullOrWhiteSpace(key) && SDK.AssetBundles.LoadCachedAssetBundle(key) is { } bundle)

@@ -3,11 +3,11 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Chooses the goals of a game.</summary>
-/// <param name="gameModel">Knows the flow that is played.</param>
+/// <param name="playedGame">Knows the flow that is played.</param>
 /// <param name="schemaConfigProviders">One for each flow that has settings of its own.</param>
 /// <param name="random">Null for the application's own, which the board's seed does not bind.</param>
 public sealed class GoalsFactoryFromLevel(
-    GameModel gameModel,
+    IPlayedGame playedGame,
     ISchemaConfigProvider<GoalsSchemaConfig>[] schemaConfigProviders,
     Random? random = null) : IFactory<Level, LevelLayout, Goals?>
 {
@@ -34,8 +34,7 @@ public sealed class GoalsFactoryFromLevel(
     GoalsSchema GetSchema(Level level)
     {
         if (level.GoalsSchema is { } schema) return schema;
-        var flow = gameModel.TypeFlowHelper?.GameTypeFlow;
-        var config = schemaConfigProviders.LastOrDefault(provider => provider.FlowType == flow)?.GetSchemaConfig();
+        var config = schemaConfigProviders.LastOrDefault(provider => provider.FlowType == playedGame.Flow)?.GetSchemaConfig();
         return GoalsSchemaFactoryFromData.Create(config ?? GoalsSchemaConfig.Default);
     }
 

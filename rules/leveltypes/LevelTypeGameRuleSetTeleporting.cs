@@ -6,10 +6,10 @@ namespace Tiles;
 public sealed class LevelTypeGameRuleSetTeleporting(
     GameEvents gameEvents,
     AppEvents appEvents,
-    GameModel gameModel,
+    IPlayedGame playedGame,
     TeleportingTilesMechanics teleportingTilesMechanics) : LevelTypeGameRuleSetBase(gameEvents, appEvents)
 {
-    TeleportingTiles? TeleportingTiles => gameModel.Game?.GameModeStates.TeleportingTiles;
+    TeleportingTiles? TeleportingTiles => playedGame.Game?.GameModeStates.TeleportingTiles;
 
     protected override void SubscribeToGameEvents()
     {
@@ -20,7 +20,7 @@ public sealed class LevelTypeGameRuleSetTeleporting(
         }
 
         teleportingTiles.TeleportRequested += () => teleportingTilesMechanics.Teleport(teleportingTiles);
-        if (gameModel.Level?.CustomDataTeleportingTiles is { } customData) teleportingTiles.OrderedPositions = customData.PositionsOrder;
+        if (playedGame.Level?.CustomDataTeleportingTiles is { } customData) teleportingTiles.OrderedPositions = customData.PositionsOrder;
         else Log.Error("Teleporting tiles level custom data is missing!");
         AppEvents.TileMovedToHand += OnTileMovedToHand;
     }

@@ -3,9 +3,9 @@ using Engine;
 namespace Tiles;
 
 /// <summary>Lets the teleporting tiles of the current game's board change places.</summary>
-/// <param name="gameModel">Knows the board.</param>
+/// <param name="playedGame">Knows the board.</param>
 /// <param name="random">Null for the application's own, which the board's seed does not bind.</param>
-public sealed class TeleportingTilesMechanics(GameModel gameModel, Random? random = null)
+public sealed class TeleportingTilesMechanics(IPlayedGame playedGame, Random? random = null)
 {
     readonly List<Tile> tiles = [];
     readonly List<Vector4Int> destinations = [];
@@ -13,7 +13,7 @@ public sealed class TeleportingTilesMechanics(GameModel gameModel, Random? rando
 
     public void Teleport(TeleportingTiles teleportingTiles)
     {
-        if (gameModel.Game?.Board is not { } board || teleportingTiles.OrderedPositions is not { } orderedPositions) return;
+        if (playedGame.Game?.Board is not { } board || teleportingTiles.OrderedPositions is not { } orderedPositions) return;
         CollectTiles(board, orderedPositions);
         if (tiles.Count < 2) return;
 

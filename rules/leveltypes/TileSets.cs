@@ -1,6 +1,6 @@
 namespace Tiles;
 
-static class TileSets
+public static class TileSets
 {
     /// <summary>Classic and teleporting tiles match in threes, match-four tiles as their name says.</summary>
     public const int TilesPerMatch = 3;

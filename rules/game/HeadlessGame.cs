@@ -4,7 +4,7 @@ namespace Tiles;
 /// A game of one level without views or time. What the views would report when their animations end is
 /// reported at once, so a level can be played by code: in tests, and thousands of times to judge a level.
 /// </summary>
-public sealed class HeadlessGame : IGameProcess
+public sealed class HeadlessGame : IGameProcess, IPlayedGame
 {
     readonly Queue<(Tile tile, TileStates state)> animations = [];
     readonly List<Tile> tilesToDestroy = [];
@@ -23,20 +23,20 @@ public sealed class HeadlessGame : IGameProcess
         movesCounter.Initialize();
         BoardRandom = new(new FixedSeedProvider(seed));
         Shuffler = new(BoardRandom);
-        GameModel = new(stopwatches) { Data = new() { Level = level } };
-        var levelTypeConfigs = new LevelTypeConfigs(GameEvents, AppEvents, GameModel, new(GameModel, random));
+        Level = level;
+        var levelTypeConfigs = new LevelTypeConfigs(GameEvents, AppEvents, this, new(this, random));
         _ = new LevelTypeGameRules(levelTypeConfigs, this);
 
         var game = new GameFactoryFromLevel(
             new LevelLayoutFactory(),
             new BoardFactoryWithBoardGenerator(new BoardGeneratorRandom(BoardRandom, new(movesCounter)), BoardRandom, new()),
             new GameModeStatesFactoryFromLevel(
-                new GoalsFactoryFromLevel(GameModel, [], random),
-                new TeleportingTilesFactoryFromLevel(GameModel, []),
+                new GoalsFactoryFromLevel(this, [], random),
+                new TeleportingTilesFactoryFromLevel(this, []),
                 new EmptyGoldenTilesFactory(),
                 new EmptyLevelExpressFactory()),
             levelTypeConfigs, stopwatches, Blocks, GameEvents, AppEvents, movesCounter).Create(level, new());
-        GameModel.Game = Game = game;
+        Game = game;
 
         GameEvents.BoardShuffling += () => isShuffling = true;
         GameEvents.BoardTeleporting += _ => isTeleporting = true;
@@ -55,7 +55,9 @@ public sealed class HeadlessGame : IGameProcess
     public event Action<IGame>? GameStopped;
 
     public IGame Game { get; }
-    public GameModel GameModel { get; }
+    IGame? IPlayedGame.Game => Game;
+    public Level Level { get; }
+    string? IPlayedGame.Flow => null;
     public GameEvents GameEvents { get; } = new();
     public AppEvents AppEvents { get; } = new();
     public Blocks Blocks { get; } = new(new(), new(), new());

@@ -4,7 +4,7 @@ namespace Tiles;
 public sealed class LevelTypeConfigs(
     GameEvents gameEvents,
     AppEvents appEvents,
-    GameModel gameModel,
+    IPlayedGame playedGame,
     TeleportingTilesMechanics teleportingTilesMechanics)
 {
     public IReadOnlyList<LevelTypeConfig> All { get; } =
@@ -30,7 +30,7 @@ public sealed class LevelTypeConfigs(
         {
             TileMatchers = [new TileMatcherClassicTiles()],
             VictoryConditions = [new VictoryConditionAllTilesMatched()],
-            LevelTypeGameRuleSet = new LevelTypeGameRuleSetTeleporting(gameEvents, appEvents, gameModel, teleportingTilesMechanics),
+            LevelTypeGameRuleSet = new LevelTypeGameRuleSetTeleporting(gameEvents, appEvents, playedGame, teleportingTilesMechanics),
             LevelCustomDataConverter = new LevelCustomDataConverterTeleportingTiles(),
         },
     ];

@@ -14,7 +14,7 @@ public abstract class ValidatableConfig : IValidatableConfig
     }
 
     /// <summary>Replaces every invalid value and tells what was wrong with it.</summary>
-    internal IReadOnlyList<string> Repair()
+    public IReadOnlyList<string> Repair()
     {
         var messages = new List<string>();
         ConfigRules.Of(GetType()).Apply(this, messages.Add);

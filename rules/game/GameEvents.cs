@@ -23,7 +23,7 @@ public sealed class GameEvents
     public event Action? TileAnimationCompleteMoveToGoldenTilesCounter;
     public event Action<Tile>? TileAnimationCompleteMoveToHand;
     public event Action? TileAnimationCompleteTeleporting;
-    public event Action<GameModel>? GameModelInitialized;
+    public event Action? GameModelInitialized;
     public event Action? BoardShuffling;
     public event AsyncHandler<string>? BoosterApplied;
     public event Action? CloseCoinsForWinsScreen;
@@ -46,7 +46,7 @@ public sealed class GameEvents
     public void InvokeTileAnimationCompleteMoveToGoldenTilesCounter() => TileAnimationCompleteMoveToGoldenTilesCounter?.Invoke();
     public void InvokeTileAnimationCompleteMoveToHand(Tile tile) => TileAnimationCompleteMoveToHand?.Invoke(tile);
     public void InvokeTileAnimationCompleteTeleporting() => TileAnimationCompleteTeleporting?.Invoke();
-    public void InvokeGameModelInitialized(GameModel gameModel) => GameModelInitialized?.Invoke(gameModel);
+    public void InvokeGameModelInitialized() => GameModelInitialized?.Invoke();
     public void InvokeBoardShuffling() => BoardShuffling?.Invoke();
     public void InvokeCloseCoinsForWinsScreen() => CloseCoinsForWinsScreen?.Invoke();
     public void InvokeCloseCoinsForWinsScreenWithMultiplier() => CloseCoinsForWinsScreenWithMultiplier?.Invoke();
