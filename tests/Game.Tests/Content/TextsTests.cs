@@ -39,10 +39,14 @@ public partial class TextsTests
         }
     }
 
+    [Fact]
+    public void French_marks_never_begin_a_line() =>
+        Assert.All(tables["fr"], term => Assert.DoesNotMatch(" [!?:;%»]", term.Value));
+
     static Dictionary<string, string> Read(string path) => JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path))!;
 
     static IEnumerable<string> FindMarks(string text) => Marks().Matches(text).Select(mark => mark.Value).Order();
 
-    [GeneratedRegex("""\{\w+\}|<[^>]+>""")]
+    [GeneratedRegex("""\{\[?\w+\]?\}|<[^>]+>""")]
     private static partial Regex Marks();
 }
