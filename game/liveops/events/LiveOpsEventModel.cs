@@ -52,8 +52,8 @@ public sealed class LiveOpsEventModel
 
     public LiveOpsGoalModel? ActiveGoal => Goals.ElementAtOrDefault(ActiveGoalIndex);
 
-    /// <summary>What is left to collect in all goals.</summary>
-    public int Remaining => Math.Max(0, Goals.Sum(goal => goal.Target - goal.Collected));
+    /// <summary>What is left to collect, from the active goal to the last one.</summary>
+    public int Remaining => (int)Math.Min(Goals.Skip(ActiveGoalIndex).Sum(goal => (long)goal.Missing), int.MaxValue);
 
     /// <summary>The bundle that holds its own look; null for the built-in one.</summary>
     public string? AssetBundleId => string.IsNullOrWhiteSpace(GetParameters()?.AssetBundleId) ? null : GetParameters()!.AssetBundleId;

@@ -20,7 +20,7 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     public abstract int CollectedAmount { get; }
 
     /// <summary>The last game has earned something that was not paid yet.</summary>
-    public bool HasPending => pending is { RemainingAmountToCollect: > 0 } && LastEventInteractedWith?.Id == pending.LiveOpsEventId;
+    public bool HasPending => pending != null && LastEventInteractedWith?.Id == pending.LiveOpsEventId;
 
     /// <summary>The event to which the last game belongs. It may have ended meanwhile.</summary>
     LiveOpsEventModel? LastEventInteractedWith => eventsManager.GetEventById(eventsManager.LastInteractedEventId);
@@ -40,30 +40,31 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     /// <param name="progressBar">Null: there is nothing to see, and the player gets all the same.</param>
     public async Task GiveRewardsWhileUpdatingProgressBar(ILiveOpsEventProgressBar? progressBar)
     {
-        while (pending is { RemainingAmountToCollect: > 0 and var remaining } && LastEventInteractedWith is { ActiveGoal: { } goal } paying && paying.Id == pending.LiveOpsEventId)
+        while (HasPending && LastEventInteractedWith is { ActiveGoal: { } goal } paying)
         {
-            var missing = Math.Max(0, goal.Target - goal.Collected);
-            var isCompleted = remaining >= missing;
-            if (progressBar != null) await progressBar.UpdateProgress(Math.Min(remaining, missing), isCompleted).OrGoOn();
+            var amount = Math.Min(pending!.RemainingAmountToCollect, goal.Missing);
+            var isCompleted = amount == goal.Missing;
+            if (progressBar != null) await progressBar.UpdateProgress(amount, isCompleted).OrGoOn();
             using var coinBars = services.Blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
             var reward = isCompleted ? GiveReward(goal) : null;
-            Claim(Math.Min(remaining, missing), paying);
-            if (paying.State == LiveOpsEventState.Completed) Keep(null);
+            Claim(amount, paying);
             if (reward != null && progressBar != null) await Show(reward, progressBar, coinBars.Dispose).OrGoOn();
         }
     }
 
     void OnNewMaxLevel(int previous, int level)
     {
-        if (LastEventInteractedWith is not { State: not LiveOpsEventState.Completed } earning) return;
-        var amount = Math.Clamp(CollectedAmount, 0, earning.Remaining);
-        if (amount == 0) return;
+        if (CollectedAmount > 0 && LastEventInteractedWith is { State: not LiveOpsEventState.Completed } earning) Note(CollectedAmount, earning, level);
+    }
+
+    /// <summary>What the amount brings. Full goals are passed without any.</summary>
+    void Note(int amount, LiveOpsEventModel earning, int level)
+    {
+        amount = Math.Min(amount, earning.Remaining);
         var earned = new LiveOpsPendingRewardsData { LiveOpsEventId = earning.Id, RemainingAmountToCollect = amount };
-        foreach (var goal in earning.Goals.Skip(earning.ActiveGoalIndex))
+        foreach (var goal in earning.Goals.Skip(earning.ActiveGoalIndex).TakeWhile(goal => goal.Missing <= amount))
         {
-            var missing = goal.Target - goal.Collected;
-            if (amount < missing || amount == 0) break;
-            amount -= missing;
+            amount -= goal.Missing;
             if (goal.Reward is { } reward) earned.PendingRewards.Add(ItemContentConverter.ToPendingReward(reward, level, services.GameModel.TypeFlowHelper?.GameTypeFlow ?? ""));
         }
 
@@ -110,18 +111,28 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
 
     void Claim(int amount, LiveOpsEventModel claiming)
     {
-        eventsManager.ClaimCollected(amount, claiming);
+        eventsManager.FillGoal(amount, claiming);
         if (pending == null) return;
         pending.RemainingAmountToCollect -= amount;
-        Keep(pending);
+        var isPaid = claiming.State == LiveOpsEventState.Completed || (pending.RemainingAmountToCollect <= 0 && claiming.ActiveGoal is not { Missing: 0 });
+        Keep(isPaid ? null : pending);
     }
 
     void GivePendingLiveOpsRewards()
     {
         pending = PreferencesEx.GetObject<LiveOpsPendingRewardsData>(key);
         // Prizes that are paid without their progress would be paid again when the event is back.
-        if (pending == null || eventsManager.MayReturn(pending.LiveOpsEventId)) return;
-        var (earning, amount) = (LastEventInteractedWith, pending.PendingRewards.Count > 0 ? pending.RemainingAmountToCollect : 0);
+        if (pending != null && eventsManager.MayReturn(pending.LiveOpsEventId)) return;
+        GivePending();
+        if (eventsManager.ActiveUnlockedEvent is not { ActiveGoal.Missing: 0 } full) return;
+        // The server has lowered its target.
+        Note(0, full, services.Records.LastLevelPlayedNumber);
+        GivePending();
+    }
+
+    void GivePending()
+    {
+        if (pending == null) return;
         for (var i = pending.PendingRewards.Count - 1; i >= 0; i--)
         {
             var entry = pending.PendingRewards[i];
@@ -130,7 +141,7 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
                 AddRewardToInventory(reward, services.Records.LastLevelPlayedNumber, services.Records.LastPlayedGameType, entry.GameTypeFlow, TileGameAnalytics.AppStartName);
         }
 
-        if (earning != null && earning.Id == pending.LiveOpsEventId) eventsManager.ClaimCollected(amount, earning);
+        if (eventsManager.GetEventById(pending.LiveOpsEventId) is { } earning) eventsManager.ClaimCollected(pending.RemainingAmountToCollect, earning);
         Keep(null);
     }
 

@@ -55,20 +55,26 @@ public sealed class LiveOpsEventsManager(
     /// <summary>No event is known in this run, be it for want of an answer, and this one may come again in a later one.</summary>
     public bool MayReturn(int id) => events.Count == 0 && !loader.IsGone(id);
 
-    /// <summary>Fills one goal after the other. What the event has no room for is lost.</summary>
+    /// <summary>Fills one goal after the other, and passes those that are full. What the event has no room for is lost.</summary>
     public void ClaimCollected(int amount, LiveOpsEventModel? claiming = null)
     {
         claiming ??= ActiveUnlockedEvent;
-        while (amount > 0 && claiming is { State: not LiveOpsEventState.Completed, ActiveGoal: { } goal })
+        while (claiming is { State: not LiveOpsEventState.Completed, ActiveGoal: { } goal } && (amount > 0 || goal.Missing == 0))
         {
-            var added = Math.Clamp(goal.Target - goal.Collected, 0, amount);
-            goal.Collected += added;
+            var added = Math.Min(amount, goal.Missing);
+            FillGoal(added, claiming);
             amount -= added;
-            Collected?.Invoke();
-            if (goal.Collected >= goal.Target) ProceedToNextGoal(claiming);
         }
+    }
 
-        Save();
+    /// <summary>Fills the active goal only, and goes to the next one when it is full.</summary>
+    public void FillGoal(int amount, LiveOpsEventModel filled)
+    {
+        if (filled.ActiveGoal is not { } goal) return;
+        goal.Collected += Math.Clamp(amount, 0, goal.Missing);
+        Collected?.Invoke();
+        if (goal.Missing == 0) ProceedToNextGoal(filled);
+        else Save();
     }
 
     public void ProceedToNextGoal(LiveOpsEventModel? proceeding = null)

@@ -16,6 +16,9 @@ public sealed class LiveOpsGoalModel
 
     public int Target { get; }
 
+    /// <summary>Nothing is missing of a full goal, which may hold more than it asks for: the server lowers targets.</summary>
+    public int Missing => (int)Math.Clamp((long)Target - Collected, 0, int.MaxValue);
+
     public IReadOnlyList<ItemContent> Rewards { get; } = [];
 
     /// <summary>Null for a goal without one.</summary>

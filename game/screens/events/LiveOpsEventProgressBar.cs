@@ -116,7 +116,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
 
             ShowCount(to, goal.Target);
         });
-        await progress.AnimateWithRemapTo(to / (float)Math.Max(1, goal.Target));
+        await progress.AnimateWithRemapTo(isGoalCompleted ? 1 : to / (float)goal.Target);
         if (!isGoalCompleted || !this.Exists()) return;
         player.Play(Won.Name);
         await Wait.Seconds(PrizeSeconds);

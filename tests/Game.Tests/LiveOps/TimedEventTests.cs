@@ -64,6 +64,49 @@ public class TimedEventTests
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void A_goal_whose_target_was_lowered_pays_at_the_next_start_and_only_then(int target)
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Express(game).ClaimCollected(3);
+        var coins = game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins);
+
+        using var lowered = game.Restart(change: Offer(Express(7).Replace("\"target\": 3", $"\"target\": {target}")));
+        Assert.Equal(coins + 20, lowered.Get<IInventory>().GetItemCount(InventoryItemIds.Coins));
+        Assert.Null(Express(lowered).ActiveEvent);
+        using var again = lowered.Restart();
+        Assert.Equal(coins + 20, again.Get<IInventory>().GetItemCount(InventoryItemIds.Coins));
+    }
+
+    [Fact]
+    public void A_win_passes_a_goal_that_was_full_before_and_pays_it_once()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Express(game).ClaimCollected(2);
+        game.Get<LevelExpressFacade>().Cheats.GoToNthGoal(0);
+        var before = WinLevel(game, isKilled: false);
+        AssertProgress(game, goal: 1, collected: 2);
+        Assert.Equal(before + 2, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
+    /// <summary>The second goal asks for nothing, so the level that fills the first one wins both.</summary>
+    [Fact]
+    public void A_goal_without_a_target_comes_with_the_one_before()
+    {
+        using var game = RunningGame.With(Offer(Express(7).Replace("\"target\": 3", "\"target\": 0").Replace("\"coins\"", "\"power_up_undo\"")), 15);
+        game.Click("Close");
+        game.Advance(1);
+        var before = WinLevel(game, isKilled: false);
+        Assert.Null(Express(game).ActiveEvent);
+        Assert.Equal(before + 2 + 20, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
+    [Theory]
     [InlineData("Close", typeof(HomeScreen), false)]
     [InlineData("Revive", typeof(GameScreen), true)]
     public void Whoever_gives_up_a_level_is_warned_and_can_still_go_on(string button, Type leadsTo, bool goesOn)
