@@ -41,6 +41,7 @@ sealed class Dialog : Component
     {
         var dialog = new Dialog { field = new() };
         App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, [("No", no), ("Yes", yes)]));
+        dialog.field.Select();
         return await dialog.answer.Task == "Yes" ? dialog.field.Text : null;
     }
 
@@ -89,11 +90,11 @@ sealed class Dialog : Component
 
     static SceneObject Answer(TextField field)
     {
-        field.Label = new Label { Font = Font.Bold, Size = 38, MinSize = 22, Color = Ink, Align = Anchors.Left, Margins = new(30, 16, 30, 16) };
+        field.Label = new Label { Font = Font.Bold, Size = 36, Color = Ink, Align = Anchors.TopLeft, Margins = new(30, 24, 30, 24), Wraps = true };
         return new("Answer")
         {
             Box = { Size = default },
-            Components = [new Image { Sprite = Inset }, new HitArea(), field, new LayoutSize { Preferred = new(600, 120) }],
+            Components = [new Image { Sprite = Inset }, new HitArea(), field, new LayoutSize { Preferred = new(732, 340) }],
             Children = [new("Text") { Box = { Anchors = Anchors.Fill }, Components = [field.Label] }],
         };
     }

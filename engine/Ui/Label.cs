@@ -23,7 +23,7 @@ public sealed class Label : Visual, ILayoutSize
     bool isFaded;
     bool isShaped;
     float pixelsPerUnit;
-    float scroll;
+    Vector2 scroll;
     Rect? arrangedIn;
     (float Width, Vector2 Size)? measured;
 
@@ -130,7 +130,7 @@ public sealed class Label : Visual, ILayoutSize
     Typeface Face => Typefaces.Of(font);
 
     /// <summary>How much longer the text is than its box.</summary>
-    float Hidden => MathF.Max(0, lines.Width * lines.Size - Area.Width);
+    Vector2 Hidden => Vector2.Max(Vector2.Zero, new Vector2(lines.Width * lines.Size, wraps ? lines.HeightIn(Face) : 0) - Area.Size);
 
     Rect Area
     {
@@ -176,22 +176,24 @@ public sealed class Label : Visual, ILayoutSize
     internal (Vector2 Position, float Size) CaretAt(int index)
     {
         Arrange();
-        foreach (var (glyph, start) in lines.Placed)
-        {
-            if (glyph.Index >= index) return (start, lines.Size);
-        }
+        return (lines.CaretAt(index), lines.Size);
+    }
 
-        if (lines.Placed is [.., var (last, place)]) return (place + new Vector2(last.Advance * lines.Size, 0), lines.Size);
-        var area = Area;
-        return (new(area.X + area.Width * align.Pivot.X, area.Center.Y - (Face.Ascent - Face.Descent) / 2 * size), size);
+    /// <summary>The character whose place is the nearest to this one.</summary>
+    internal int IndexAt(Vector2 position)
+    {
+        Arrange();
+        return lines.IndexAt(position, Face);
     }
 
     /// <summary>Moves a text that is too long for its box, so that the place before this character can be seen.</summary>
     internal void Reveal(int index)
     {
-        var (place, area) = (CaretAt(index).Position.X, Area);
-        var beyond = MathF.Max(0, place - area.Right) + MathF.Min(0, place - area.X);
-        var to = Math.Clamp(scroll + beyond, 0, Hidden);
+        var ((place, size), area) = (CaretAt(index), Area);
+        var (below, above) = (place - new Vector2(0, Face.Descent * size), place + new Vector2(0, Face.Ascent * size));
+        var beyond = Vector2.Max(Vector2.Zero, above - area.Max) + Vector2.Min(Vector2.Zero, below - area.Min);
+        // Upwards on the screen is back to the beginning of the text.
+        var to = Vector2.Clamp(scroll + beyond * new Vector2(1, -1), Vector2.Zero, Hidden);
         if (to == scroll) return;
         (scroll, arrangedIn) = (to, null);
         MarkChanged();
@@ -262,7 +264,10 @@ public sealed class Label : Visual, ILayoutSize
         var room = Object.HasBox ? area.Size : new(float.PositiveInfinity);
         lines.Fit(size, minSize ?? size, room, wraps, Face.LineHeight);
         var place = align.Pivot;
-        if (isPlain && Hidden > 0) place.X = Math.Min(1, scroll / Hidden);
+        if (wraps && place.X == 0.5f) lines.Balance(room.X);
+        var hidden = isPlain ? Hidden : default;
+        if (hidden.X > 0) place.X = Math.Min(1, scroll.X / hidden.X);
+        if (hidden.Y > 0) place.Y = 1 - Math.Min(1, scroll.Y / hidden.Y);
         lines.Place(area, place, Face);
     }
 

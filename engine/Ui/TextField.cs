@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>A line of text that the player can change.</summary>
+/// <summary>A text that the player can change: one line, or several where its label wraps.</summary>
 public sealed class TextField : Control, IKeyboardUser
 {
     const float BlinkTime = 0.5f;
@@ -34,6 +36,8 @@ public sealed class TextField : Control, IKeyboardUser
     /// <summary>Shown while there is no text.</summary>
     public SceneObject? Hint { get; set; }
 
+    bool HasLines => Label is { Wraps: true };
+
     /// <summary>Sets it without <see cref="Changed"/>.</summary>
     public void SetQuietly(string text)
     {
@@ -50,6 +54,10 @@ public sealed class TextField : Control, IKeyboardUser
         var isCommand = input.IsDown(Key.Control) || input.IsDown(Key.Meta);
         switch (key)
         {
+            case Key.Enter when HasLines:
+                input.Take(key);
+                Insert("\n");
+                break;
             case Key.Enter or Key.Escape:
                 // It ends the writing only, and closes nothing.
                 input.Take(key);
@@ -66,6 +74,12 @@ public sealed class TextField : Control, IKeyboardUser
                 break;
             case Key.Right when caret < text.Length:
                 MoveCaret(After(caret));
+                break;
+            case Key.Up when HasLines:
+                MoveLine(1);
+                break;
+            case Key.Down when HasLines:
+                MoveLine(-1);
                 break;
             case Key.Home:
                 MoveCaret(0);
@@ -117,12 +131,21 @@ public sealed class TextField : Control, IKeyboardUser
         if (input.KeyboardUser == this) input.KeyboardUser = null;
     }
 
-    private protected override void OnClicked()
+    /// <summary>Gives it the keyboard, as a click does.</summary>
+    public void Select()
     {
         Ambient.Get<Input>().KeyboardUser = this;
         IsSelected = true;
         MoveCaret(text.Length);
     }
+
+    public override void PointerClick(PointerEvent e)
+    {
+        base.PointerClick(e);
+        if (IsSelected && Label != null) MoveCaret(Label.IndexAt(Label.Object.Box.FromScreen(e.Position, e.Camera)));
+    }
+
+    private protected override void OnClicked() => Select();
 
     static SceneObject MakeCaret(Label label)
     {
@@ -133,7 +156,7 @@ public sealed class TextField : Control, IKeyboardUser
 
     void Insert(string typed)
     {
-        typed = typed.ReplaceLineEndings(" ");
+        typed = typed.ReplaceLineEndings(HasLines ? "\n" : " ");
         var wanted = text.Insert(caret, typed);
         if (!Fits(wanted)) return;
         caret += typed.Length;
@@ -148,6 +171,12 @@ public sealed class TextField : Control, IKeyboardUser
     }
 
     void MoveCaret(int to) => (caret, blink) = (to, 0);
+
+    void MoveLine(int up)
+    {
+        var (place, size) = Label!.CaretAt(caret);
+        MoveCaret(Label.IndexAt(place + new Vector2(0, up * size)));
+    }
 
     int Before(int index) => index > 1 && char.IsLowSurrogate(text[index - 1]) ? index - 2 : index - 1;
 

@@ -7,6 +7,7 @@ sealed class TextLines(TextShape shape)
 {
     readonly List<TextLine> lines = [];
     readonly List<PlacedGlyph> placed = [];
+    readonly List<Vector2> starts = [];     // of the lines, on their baselines
     bool breaksWord;        // one was longer than its line
 
     /// <summary>Filled by <see cref="Place"/>.</summary>
@@ -50,19 +51,83 @@ sealed class TextLines(TextShape shape)
         }
     }
 
+    /// <summary>Makes the lines of each paragraph as narrow as their number allows, so that no single word is left for the last one.</summary>
+    public void Balance(float width)
+    {
+        if (breaksWord) return;
+        lines.Clear();
+        Width = 0;
+        for (var start = 0; start <= shape.Glyphs.Count;)
+        {
+            var (first, end) = (lines.Count, EndOfParagraph(start));
+            BreakParagraph(start, end, width / Size);
+            var (count, low, high) = (lines.Count - first, 0f, width / Size);
+            for (var step = 0; count > 1 && step < 8; step++)
+            {
+                var middle = (low + high) / 2;
+                if (TakesLines(middle) == count && !breaksWord) high = middle;
+                else low = middle;
+            }
+
+            if (count > 1) TakesLines(high);
+            start = end + 1;
+
+            int TakesLines(float width)
+            {
+                lines.RemoveRange(first, lines.Count - first);
+                breaksWord = false;
+                BreakParagraph(start, end, width);
+                return lines.Count - first;
+            }
+        }
+
+        Width = lines.Max(line => line.Width);
+    }
+
+    public float HeightIn(Typeface face) => lines.Count * face.LineHeight * Size;
+
     /// <summary>Gives every glyph its place in the area, line by line as they are seen.</summary>
     public void Place(Rect area, Vector2 align, Typeface face)
     {
         placed.Clear();
-        var height = lines.Count * face.LineHeight * Size;
+        starts.Clear();
+        var height = HeightIn(face);
         var baseline = area.Y + (area.Height - height) * align.Y + height - face.Ascent * Size;
         foreach (var line in lines)
         {
             var x = area.X + (area.Width - line.Width * Size) * align.X;
+            starts.Add(new(x, baseline));
             if (shape.IsRightToLeft) PlaceFromRight(line, x + line.Width * Size, baseline);
             else PlaceFromLeft(line, x, baseline);
             baseline -= face.LineHeight * Size;
         }
+    }
+
+    /// <summary>The place before a character of the text. One after a line break stands on the next line.</summary>
+    public Vector2 CaretAt(int index)
+    {
+        var (line, first) = (0, 0);
+        for (; line + 1 < lines.Count && IndexOf(lines[line + 1].Start) <= index; line++) first += lines[line].End - lines[line].Start;
+        var end = first + lines[line].End - lines[line].Start;
+        for (var i = first; i < end; i++)
+        {
+            if (placed[i].Glyph.Index >= index) return placed[i].Position;
+        }
+
+        if (end == first) return starts[line];
+        var (last, place) = placed[end - 1];
+        return place + new Vector2(last.Advance * Size, 0);
+    }
+
+    /// <summary>The character before which a caret is the nearest to a place.</summary>
+    public int IndexAt(Vector2 position, Typeface face)
+    {
+        var line = 0;
+        while (line + 1 < lines.Count && position.Y < starts[line].Y - face.Descent * Size) line++;
+        var (start, end, _) = lines[line];
+        // Behind the last letter too, unless the text runs on from there into the next line.
+        var isWholeEnd = end == shape.Glyphs.Count || shape.Glyphs[end].Face == null;
+        return Enumerable.Range(start, end - start + (isWholeEnd ? 1 : 0)).Select(IndexOf).MinBy(index => MathF.Abs(CaretAt(index).X - position.X));
     }
 
     void PlaceFromLeft(TextLine line, float x, float baseline)
@@ -100,6 +165,8 @@ sealed class TextLines(TextShape shape)
         }
     }
 
+    int IndexOf(int glyph) => glyph < shape.Glyphs.Count ? shape.Glyphs[glyph].Index : shape.End;
+
     int RunEnd(int start, int end)
     {
         var next = start + 1;
@@ -118,18 +185,28 @@ sealed class TextLines(TextShape shape)
     {
         lines.Clear();
         (Width, breaksWord) = (0, false);
+        for (var start = 0; start <= shape.Glyphs.Count;)
+        {
+            var end = EndOfParagraph(start);
+            BreakParagraph(start, end, width);
+            start = end + 1;
+        }
+    }
+
+    int EndOfParagraph(int start)
+    {
+        var end = start;
+        while (end < shape.Glyphs.Count && shape.Glyphs[end].Face != null) end++;
+        return end;
+    }
+
+    void BreakParagraph(int start, int paragraphEnd, float width)
+    {
         var glyphs = shape.Glyphs;
-        var (start, lastBreak, x) = (0, 0, 0f);
-        for (var i = 0; i < glyphs.Count; i++)
+        var (lastBreak, x) = (start, 0f);
+        for (var i = start; i < paragraphEnd; i++)
         {
             var glyph = glyphs[i];
-            if (glyph.Face == null)
-            {
-                Add(start, i);
-                (start, lastBreak, x) = (i + 1, i + 1, 0);
-                continue;
-            }
-
             x += glyph.Advance;
             if (x > width + 0.001f && !glyph.IsSpace && i > start)
             {
@@ -144,7 +221,7 @@ sealed class TextLines(TextShape shape)
             if (glyph.CanBreakAfter) lastBreak = i + 1;
         }
 
-        Add(start, glyphs.Count);
+        Add(start, paragraphEnd);
     }
 
     void Add(int start, int end)

@@ -13,6 +13,9 @@ sealed class TextShape
 
     public bool IsRightToLeft { get; private set; }
 
+    /// <summary>Behind the last character.</summary>
+    public int End => parts is [.., var last] ? last.End : 0;
+
     public TextStyle StyleOf(Glyph glyph) => parts[glyph.Part].Style;
 
     /// <param name="isPlain">Tags are shown as they stand.</param>

@@ -189,6 +189,33 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_field_of_several_lines_moves_its_caret_between_them()
+    {
+        using var host = new TestHost();
+        var label = new Label { Size = 40, Align = Anchors.TopLeft, Wraps = true };
+        var field = new TextField { Label = label };
+        var text = new SceneObject("Text") { Box = { Anchors = Anchors.Fill }, Components = [label] };
+        Root(host).Add(new SceneObject("Field") { Box = { Size = new(400, 110) }, Components = [field], Children = [text] });
+        field.Select();
+        host.Type("one");
+        host.Press(Key.Enter);
+        host.Type("two");
+        host.Press(Key.Up);
+        host.Type("s");
+        host.Press(Key.Down);
+        host.Press(Key.Enter);
+        host.Type("three");
+        host.Frame(0.1);
+        Assert.Equal("ones\ntwo\nthree", field.Text);
+
+        // Two lines have room: the caret's own can be seen, wherever it is.
+        Assert.True(label.CaretAt(field.Text.Length).Position.Y > -55);
+        host.Press(Key.Home);
+        host.Frame(0.1);
+        Assert.True(label.CaretAt(0).Position.Y < 55);
+    }
+
+    [Fact]
     public void A_choice_opens_its_list_and_closes_it()
     {
         using var host = new TestHost();

@@ -66,6 +66,18 @@ public class LabelTests
     }
 
     [Fact]
+    public void Centred_lines_share_their_words()
+    {
+        using var host = new TestHost();
+        var label = Show(host, new Label { Text = "One more word than this line can hold", Wraps = true }, new(700, 200));
+        Assert.Equal("One more word than", FirstLine());
+        label.Align = Anchors.Left;
+        Assert.Equal("One more word than this line can", FirstLine());
+
+        string FirstLine() => label.Text[..Enumerable.Range(0, label.Text.Length).First(i => label.CaretAt(i).Position.Y < 0)].Trim();
+    }
+
+    [Fact]
     public void A_label_gives_its_size_to_the_layout()
     {
         using var host = new TestHost();
