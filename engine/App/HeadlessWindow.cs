@@ -20,6 +20,9 @@ sealed class HeadlessWindow(Int2 size) : IWindow
 
     public List<string> OpenedLinks { get; } = [];
 
+    /// <summary>False as on a machine without a program for them.</summary>
+    public bool TakesLinks { get; set; } = true;
+
     public void Send(WindowEvent e) => events.Enqueue(e);
 
     public void Resize(Int2 to)
@@ -38,8 +41,8 @@ sealed class HeadlessWindow(Int2 size) : IWindow
 
     public bool OpenLink(string url)
     {
-        OpenedLinks.Add(url);
-        return true;
+        if (TakesLinks) OpenedLinks.Add(url);
+        return TakesLinks;
     }
 
     public void Dispose() { }

@@ -92,6 +92,14 @@ sealed unsafe class SdlWindow : IWindow
 
     public bool OpenLink(string url)
     {
+        var scheme = new Uri(url).Scheme;
+        // Every desktop has something that opens a page of the web.
+        if (OperatingSystem.IsLinux() && !scheme.StartsWith("http") && !LinkPrograms.Installed.Take(scheme))
+        {
+            Log.Info($"No program takes links of the kind '{scheme}'.");
+            return false;
+        }
+
         if (SDL_OpenURL(url)) return true;
         Log.Warning($"The link could not be opened: {SDL_GetError()}");
         return false;

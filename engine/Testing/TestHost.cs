@@ -50,6 +50,9 @@ public sealed class TestHost : IDisposable
 
     public IReadOnlyList<string> OpenedLinks => window.OpenedLinks;
 
+    /// <summary>Whether the system has programs that open links.</summary>
+    public bool TakesLinks { set => window.TakesLinks = value; }
+
     public FakeWeb Web { get; } = new();
 
     public Battery Battery { get; set; } = Battery.None;

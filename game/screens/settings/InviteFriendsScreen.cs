@@ -10,12 +10,16 @@ public sealed class InviteFriendsScreen : UIScreen<EmptyIntent>
     /// <summary>Where the game can be had.</summary>
     public const string BaseLink = "https://halvark.example/tiles";
 
+    const string CopyTerm = "invite/copy";
+
     public static readonly Template<InviteFriendsScreen> Template = new(screen => PopupFrame.Build(
         screen, new(960, 920), PopupFrame.Title("settings/invite"), screen.Close,
         Way("invite/message", 0, screen.OnClickTextMessage),
         Way("invite/whatsapp", 1, screen.OnClickWhatsApp),
         Way("invite/email", 2, screen.OnClickEmail),
-        Way("invite/copy", 3, screen.OnClickCopyInvitation)));
+        screen.copyButton = Way(CopyTerm, 3, screen.OnClickCopyInvitation)));
+
+    SceneObject copyButton = null!;
 
     static string Subject => App.Current.Language.Translate("invite/subject") ?? "";
 
@@ -30,11 +34,10 @@ public sealed class InviteFriendsScreen : UIScreen<EmptyIntent>
     static SceneObject Way(string term, int index, Action clicked) =>
         Pieces.TextButton(ButtonStyle.Paper, new(800, 140), 44, term, clicked).At(Anchors.Top, 0, -150 - index * 164);
 
-    static void Share(string eventName, string? link)
+    static void LogShare(string eventName)
     {
         SDK.Analytics.LogEvent("Screen_Interaction", "screenElement", "share", null, "Share");
         SDK.Analytics.LogEvent(eventName);
-        if (link != null) App.Current.OpenLink(link);
     }
 
     void OnClickTextMessage() => Share("Invite_Message", $"sms:?body={Uri.EscapeDataString(Body)}");
@@ -46,8 +49,31 @@ public sealed class InviteFriendsScreen : UIScreen<EmptyIntent>
 
     void OnClickCopyInvitation()
     {
-        Share("Invite_Pasteboard", null);
+        LogShare("Invite_Pasteboard");
+        Copy();
+    }
+
+    void Share(string eventName, string link)
+    {
+        LogShare(eventName);
+        if (!App.Current.OpenLink(link)) OfferToCopy().Forget();
+    }
+
+    async Task OfferToCopy()
+    {
+        var wantsLink = await Navigation.ShowPopup<SimplePopup>(new()
+        {
+            TitleKey = "settings/invite",
+            MessageKey = "invite/no_program",
+            YesButtonTextKey = CopyTerm,
+            NoButtonTextKey = "support/close",
+        });
+        if (wantsLink) Copy();
+    }
+
+    void Copy()
+    {
         App.Current.Clipboard = BaseLink;
-        Close();
+        copyButton.Below<LocalisedLabel>().Single().Term = "invite/copied";
     }
 }

@@ -52,6 +52,8 @@ sealed class RunningGame : IDisposable
 
     public IReadOnlyList<string> OpenedLinks => host.OpenedLinks;
 
+    public bool TakesLinks { set => host.TakesLinks = value; }
+
     public INavigation Screens => Get<INavigation>();
 
     public UIScreenWithoutIntent TopScreen => Screens.Stack[^1];
