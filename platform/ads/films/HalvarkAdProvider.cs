@@ -65,7 +65,7 @@ sealed class HalvarkAdProvider : AdProvider
             AdManager.SuppressBanner();
             canvas = VideoCanvas.Play(path, creative.CloseButtonDelayTime, () =>
             {
-                WebLink.Open(creative.RedirectUrl);
+                if (!string.IsNullOrEmpty(creative.RedirectUrl)) WebLink.Open(creative.RedirectUrl);
                 events.Clicked?.SafeInvoke(AdOf(adUnitId, shownCreativeId));
             });
             events.Shown?.SafeInvoke(AdOf(adUnitId, shownCreativeId));

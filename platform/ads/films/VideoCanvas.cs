@@ -44,6 +44,8 @@ sealed class VideoCanvas : Component
         return canvas;
     }
 
+    protected override void OnCreated() => App.Current.Input.Pressed += OnPressed;
+
     protected override void OnFrame(float delta)
     {
         picture.Texture = video.Texture;
@@ -52,7 +54,17 @@ sealed class VideoCanvas : Component
     }
 
     /// <summary>Whoever waits for the player must not wait for ever.</summary>
-    protected override void OnDestroyed() => closed.TrySetResult("The film was taken off the screen.");
+    protected override void OnDestroyed()
+    {
+        App.Current.Input.Pressed -= OnPressed;
+        closed.TrySetResult("The film was taken off the screen.");
+    }
+
+    /// <summary>The back key presses the cross, and reaches nothing below the film.</summary>
+    void OnPressed(Key key)
+    {
+        if (key == Key.Escape && App.Current.Input.Take(key) && closeButton.Active) Close(null);
+    }
 
     void Close(string? fault)
     {

@@ -28,6 +28,22 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_a_film_as_its_cross_does()
+    {
+        Write("a", seconds: 10);
+        using var player = Player("", Creative("a", closeDelay: 3));
+        var show = player.Ads.ShowRewardedVideo("gift");
+        host.Advance(2.8);
+        host.Press(Key.Escape);
+        host.Advance(0.1);
+        Assert.True(player.Ads.IsShowingAd);
+
+        host.Advance(0.5);
+        host.Press(Key.Escape);
+        Assert.True(host.Complete(show.Task));
+    }
+
+    [Fact]
     public void With_the_built_in_settings_a_rewarded_film_is_there_soon_after_the_start()
     {
         using var player = new AdsPlayer(AdsPlayer.BuiltInConfig.ToString(), host);
