@@ -13,6 +13,8 @@ public sealed class TileGameHapticFeedback(SDKStats sdkStats) : ITileGameHapticF
 
     readonly IHapticFeedback hapticFeedback = HapticFeedbackFactory.Create();
 
+    public bool IsSupported => hapticFeedback.IsHapticSupported;
+
     public bool HapticFeedbackEnabled
     {
         // A device without vibration keeps the choice all the same.

@@ -7,6 +7,7 @@ namespace Tiles;
 public sealed class ButtonLook : Component
 {
     static readonly Color PressedTint = Color.Parse("#E6DEEB");
+    static readonly Color GlyphOff = Inks.Off with { A = 0.45f };
 
     /// <summary>Fast at first, so that the button answers in the frame of the press.</summary>
     static readonly Clip<ButtonLook> PressDown = new("Press", 0.08f)
@@ -23,12 +24,25 @@ public sealed class ButtonLook : Component
     static readonly Clip<ButtonLook> SwitchOn = Switch("Switch On", isOff: false);
 
     Sprite ground = null!;
+    Color glyphColor;
 
     public required SceneObject Body { get; init; }
 
     public required Image Ground { get; init; }
 
     public required Sprite GroundOff { get; set; }
+
+    /// <summary>The picture on it, if that is all there is.</summary>
+    public Image? Glyph { get; init; }
+
+    bool IsOff
+    {
+        set
+        {
+            Ground.Sprite = value ? GroundOff : ground;
+            if (Glyph != null) Glyph.Color = value ? GlyphOff : glyphColor;
+        }
+    }
 
     /// <summary>0 at rest, 1 pressed.</summary>
     float Press
@@ -47,10 +61,10 @@ public sealed class ButtonLook : Component
     /// <summary>Another colour for the same button.</summary>
     public void SetGround(Sprite sprite) => Ground.Sprite = ground = sprite;
 
-    protected override void OnCreated() => ground = Ground.Sprite!;
+    protected override void OnCreated() => (ground, glyphColor) = (Ground.Sprite!, Glyph?.Color ?? Color.White);
 
     static Clip<ButtonLook> Switch(string name, bool isOff) => new(name, 0.05f)
     {
-        Tracks = [new((ButtonLook look, bool off) => look.Ground.Sprite = off ? look.GroundOff : look.ground, (0f, isOff))],
+        Tracks = [new((ButtonLook look, bool off) => look.IsOff = off, (0f, isOff))],
     };
 }

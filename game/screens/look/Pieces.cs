@@ -39,8 +39,11 @@ static class Pieces
     public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked, params SceneObject[] marks) =>
         Button(term, style, size, clicked, [Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)), .. marks]);
 
-    public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action? clicked = null) =>
-        Pressable(name, style.Round, ButtonStyle.Off.Round, new(size), clicked, [Picture(glyph, size * 0.5f, style.Glyph, new(0, size * 0.03f))]);
+    public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action? clicked = null)
+    {
+        var picture = Picture(glyph, size * 0.5f, style.Glyph, new(0, size * 0.03f));
+        return Pressable(name, style.Round, ButtonStyle.Off.Round, new(size), clicked, [picture], picture.Get<Image>());
+    }
 
     public static SceneObject Picture(Sprite sprite, float height, Color? color = null, Vector2 position = default) => new(sprite.Name)
     {
@@ -89,7 +92,7 @@ static class Pieces
 
     public static SoundEffectPlayer Clicks() => new(ButtonSound) { PlayOn = BaseSoundEffectPlayer.Occurrence.Down };
 
-    static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action? clicked, SceneObject[] content)
+    static SceneObject Pressable(string name, Sprite ground, Sprite groundOff, Vector2 size, Action? clicked, SceneObject[] content, Image? glyph = null)
     {
         var image = new Image { Sprite = ground };
         var body = new SceneObject("Body") { Box = { Anchors = Anchors.Fill }, Components = [image], Children = content };
@@ -98,7 +101,7 @@ static class Pieces
             Box = { Size = size },
             Components =
             [
-                new HalvarkButton { Clicked = clicked }, ButtonLook.CreateAnimation(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff }, Clicks(),
+                new HalvarkButton { Clicked = clicked }, ButtonLook.CreateAnimation(), new ButtonLook { Body = body, Ground = image, GroundOff = groundOff, Glyph = glyph }, Clicks(),
             ],
             Children = [body],
         };

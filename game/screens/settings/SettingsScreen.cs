@@ -11,6 +11,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     const string PauseReason = "Settings";
     const string ActionClicked = "settings_external_action_button_clicked";
     const int ClicksCountToOpenDebug = 10;
+    const float RowHeight = 154;
 
     public static readonly Template<SettingsScreen> Template = new(settings =>
     {
@@ -30,14 +31,22 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         return PopupFrame.Build(settings, new(960, 1310), PopupFrame.Title("settings/title"), settings.Close,
             SettingsParts.SwitchRow("settings/sound", Art.Sound, "#EA4F54", settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }).At(Anchors.Top, 0, -140),
             SettingsParts.SwitchRow("settings/music", Art.Music, "#1FA3A6", settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }).At(Anchors.Top, 0, -294),
-            SettingsParts.SwitchRow("settings/vibration", Art.Vibration, "#4F88E6", settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged }).At(Anchors.Top, 0, -448),
-            SettingsParts.LanguageButton(settings.OnClickLanguage).At(Anchors.Top, 0, -632),
-            replay.At(Anchors.Top, -212, -790),
-            home.At(Anchors.Top, 212, -790),
-            tutorial.At(Anchors.Top, -212, -790),
-            invite.At(Anchors.Top, 212, -790),
-            settings.contactUsButton.At(Anchors.Top, 0, -942),
-            settings.helpCenterButton.At(Anchors.Top, 0, -942),
+            settings.vibration = SettingsParts.SwitchRow("settings/vibration", Art.Vibration, "#4F88E6", settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged })
+                .At(Anchors.Top, 0, -294 - RowHeight),
+            settings.buttons = new("Buttons")
+            {
+                Box = { Anchors = Anchors.Fill },
+                Children =
+                [
+                    SettingsParts.LanguageButton(settings.OnClickLanguage).At(Anchors.Top, 0, -632),
+                    replay.At(Anchors.Top, -212, -790),
+                    home.At(Anchors.Top, 212, -790),
+                    tutorial.At(Anchors.Top, -212, -790),
+                    invite.At(Anchors.Top, 212, -790),
+                    settings.contactUsButton.At(Anchors.Top, 0, -942),
+                    settings.helpCenterButton.At(Anchors.Top, 0, -942),
+                ],
+            },
             SettingsParts.Link("settings/terms", settings.OnClickTermsButton).At(Anchors.Bottom, -206, 118),
             SettingsParts.Link("settings/privacy", settings.OnClickPrivacyButton).At(Anchors.Bottom, 206, 118),
             new SceneObject("Version")
@@ -54,6 +63,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     HalvarkToggle soundToggle = null!;
     HalvarkToggle musicToggle = null!;
     HalvarkToggle hapticToggle = null!;
+    SceneObject vibration = null!;
+    SceneObject buttons = null!;
     Label version = null!;
     AdVisuals mapButtonVisuals = null!;
     AdVisuals replayButtonVisuals = null!;
@@ -95,11 +106,19 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         soundToggle.SetQuietly(soundManager.SoundEnabled);
         musicToggle.SetQuietly(soundManager.MusicEnabled);
         hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
+        if (!hapticFeedback.IsSupported) LeaveOutVibration();
         if (Intent.State != SettingsScreenStates.Home) UpdateButtonAdVisuals(gameModel.TypeFlowHelper!.AdPlacements);
         TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
         if (gameServer.DebugMode) versionClicks = ClicksCountToOpenDebug - 1;
         ControlsBlock.Unblock(ActionClicked);
         gamePause.SetPause(true, PauseReason);
+    }
+
+    void LeaveOutVibration()
+    {
+        vibration.Active = false;
+        buttons.Box.Position = new(0, RowHeight);
+        Object.Get<PopupFrame>()!.Height -= RowHeight;
     }
 
     static string SourceOf(SettingsScreenStates state) => state switch

@@ -14,7 +14,7 @@ public class SettingsScreenTests
 
         using var again = game.Restart();
         again.Click("Settings");
-        Assert.Equal([false, false, true], again.TopScreen.Object.Below<HalvarkToggle>().Select(toggle => toggle.IsOn));
+        Assert.Equal([false, false], again.TopScreen.Object.Below<HalvarkToggle>().Select(toggle => toggle.IsOn));
         Assert.Equal((false, false), (again.Get<TileGameSoundManager>().SoundEnabled, again.Get<TileGameSoundManager>().MusicEnabled));
     }
 
@@ -100,6 +100,20 @@ public class SettingsScreenTests
 
         game.Click("invite/copy");
         Assert.Equal(InviteFriendsScreen.BaseLink, App.Current.Clipboard);
+        Assert.Contains(game.TopScreen.Object.Below<Label>(), label => label.Text == "Copied!");
+    }
+
+    [Fact]
+    public void Without_a_program_for_messages_the_link_can_be_copied()
+    {
+        using var game = new RunningGame { TakesLinks = false };
+        game.Click("Settings");
+        game.Click("settings/invite");
+        game.Click("invite/email");
+        Assert.IsType<SimplePopup>(game.TopScreen);
+        game.Click("Yes");
+        Assert.Equal(InviteFriendsScreen.BaseLink, App.Current.Clipboard);
+        Assert.IsType<InviteFriendsScreen>(game.TopScreen);
     }
 
     [Fact]
