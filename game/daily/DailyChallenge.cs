@@ -35,7 +35,7 @@ public sealed class DailyChallenge(
 
     async Task<bool> TryPlayGame()
     {
-        if (dailyChallengeModel.PlayedScrapbook is not { } scrapbook) return false;
+        if (sceneLoader.IsDuringTransition || dailyChallengeModel.PlayedScrapbook is not { } scrapbook) return false;
         var segment = scrapbook.CurrentSegmentIndex;
         if (levelConverter.ConvertFromLevelConfig(scrapbook.GetLevelConfigForSegment(segment)) is not { IsValid: true } level)
         {

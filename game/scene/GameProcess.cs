@@ -80,6 +80,7 @@ public sealed class GameProcess(
         if (gameModel.Game is { IsFinishedCompletely: false } && !gameModel.IsTutorialActive) LogGameEnd(GameEndReason.Abandon);
         else if (gameModel.Game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose);
 
+        var data = gameModel.Data;
         ResetGame();
         isLeaving = true;
         try
@@ -91,7 +92,8 @@ public sealed class GameProcess(
             isLeaving = false;
         }
 
-        gameModel.Reset();
+        // The player may be in the next level already.
+        if (ReferenceEquals(gameModel.Data, data)) gameModel.Reset();
 
         void LogGameEnd(GameEndReason reason) => typeHelper.GameEventLogger.LogGameEnd(reason, gameModel.GetGameStateData());
     }

@@ -33,17 +33,17 @@ public static class ProjectScene
         scene.Root.Add(new SceneObject("Sound Manager") { Components = [objects.SoundManager] });
         scene.Root.Add(objects.Sounds.Object);
         scene.Root.Add(objects.Music.Object);
-        scene.Root.Add(new SceneObject("Transitions")
-        {
-            Components = [new Canvas { Order = TransitionsOrder }],
-            Children = [objects.Transitions.Object],
-        });
         scene.Root.Add(new SceneObject("Gestures") { Components = [new DebugGesturesDetector()] });
         scene.Root.Add(new SceneObject("Screen Factory") { Components = [new UIScreenFactory()] });
 
         // The uppermost screens come first, since they are the first to hear the back key.
         SceneParts.AddScreens(scene, objects.DailyGiftNavigation, DailyGiftOrder);
         SceneParts.AddScreens(scene, objects.FrontNavigation, FrontOrder);
+        scene.Root.Add(new SceneObject("Transitions")
+        {
+            Components = [new Canvas { Order = TransitionsOrder }],
+            Children = [objects.Transitions.Object],
+        });
         scene.Root.Add(new SceneObject("Application") { Components = [objects.Application] });
         return new(objects);
     }

@@ -109,7 +109,7 @@ public sealed class MapGame(
     async Task LoadGame(string screenName, string adPlacement)
     {
         if (mapLevelUnlockers.IsBlockingPlaying || lockedChapterView.IsBlockingPlayer) return;
-        if (isLoadingGame || mapLevelProvider.GetLevel(LevelNumber) is not { } level) return;
+        if (isLoadingGame || sceneLoader.IsDuringTransition || mapLevelProvider.GetLevel(LevelNumber) is not { } level) return;
         isLoadingGame = true;
         try
         {

@@ -32,6 +32,8 @@ public sealed class CloudTransitionView : TransitionView
 
     public float GetFactorWithRemap => factorRemap.X + (factorRemap.Y - factorRemap.X) * Math.Clamp(Factor, 0, 1);
 
+    protected override float Covered => GetFactorWithRemap;
+
     public void SetTrigger(string name) => Animator.Trigger(name);
 
     public void SetRemap(Vector2 remap) => factorRemap = remap;

@@ -5,8 +5,16 @@ namespace Tiles;
 /// <summary>An overlay whose animator moves one number from 0, the screen is free, to 1, it is covered.</summary>
 public abstract class TransitionView : Component, ITransitionsView
 {
+    /// <summary>Clouds at the edges of the screen leave what lies between them within reach.</summary>
+    const float MostWithinReach = 0.1f;
+
+    readonly HitArea cover = new() { Enabled = false };
+
     /// <summary>Written by the animator's clips.</summary>
     public float Factor { get; set; }
+
+    /// <summary>How much of the screen is covered, from 0 to 1.</summary>
+    protected virtual float Covered => Factor;
 
     protected Animator Animator { get; private set; } = null!;
 
@@ -18,5 +26,16 @@ public abstract class TransitionView : Component, ITransitionsView
 
     public Task WaitForEndPoint() => Animator.WaitForState(NameHash.Of(TransitionGraph.Off));
 
-    protected override void OnCreated() => Animator = Object.Get<Animator>() ?? throw new InvalidOperationException("A transition needs an animator.");
+    protected override void OnCreated()
+    {
+        Animator = Object.Get<Animator>() ?? throw new InvalidOperationException("A transition needs an animator.");
+        Object.Add(cover);
+    }
+
+    /// <summary>What lies below changes: no tap and no back key may reach it.</summary>
+    protected override void OnFrame(float delta)
+    {
+        cover.Enabled = Covered > MostWithinReach;
+        if (cover.Enabled) App.Current.Input.Take(Key.Escape);
+    }
 }

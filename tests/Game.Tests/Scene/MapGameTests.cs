@@ -35,6 +35,44 @@ public class MapGameTests
     }
 
     [Fact]
+    public void Whoever_wants_the_next_level_before_the_map_is_there_gets_a_whole_one()
+    {
+        using var game = new RunningGame((_, level) => level == 5);
+        game.OpenLevel();
+        game.Get<GameProcess>().ExitGame("Settings").Forget();
+        var hasLeft = false;
+        for (var frames = 0; frames < 600; frames++)
+        {
+            game.Frame(1 / 60.0);
+            var isGame = App.Current.Scenes.Current!.Name == TileGameScenes.GameScene;
+            hasLeft |= !isGame;
+            if (hasLeft && isGame) break;
+            if (App.Current.Scenes.Current.Name == TileGameScenes.MetaScene) game.Get<MapGame>().PlayNextNewLevel("Map", "");
+        }
+
+        game.Advance(8);
+        Assert.Equal(5, game.Get<IGameModel>().LevelNumber);
+        Assert.NotEmpty(game.FindAll<BaseTileView>());
+        Assert.IsType<GameScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void The_back_key_opens_nothing_behind_the_closed_cover()
+    {
+        using var game = new RunningGame();
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        game.Get<ITransitionsView>().Show();
+        game.Advance(0.35);
+        game.Press(Key.Escape);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        game.Advance(1);
+        game.Press(Key.Escape);
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void A_missing_level_leads_from_a_game_to_the_map_which_says_why()
     {
         using var game = new RunningGame();

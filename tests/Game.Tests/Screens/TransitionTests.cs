@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Tiles.Tests;
@@ -12,20 +13,36 @@ public class TransitionTests
 
     [Theory]
     [MemberData(nameof(Views))]
-    public void A_transition_covers_the_screen_until_it_may_go_on(string name, Func<TestHost, TransitionView> show)
+    public void A_transition_covers_the_screen_and_takes_all_taps_until_it_may_go_on(string name, Func<TestHost, TransitionView> show)
     {
         using var host = new TestHost();
+        var clicks = 0;
+        var below = host.Show(new Template<Button>(button => new("Below") { Box = { Anchors = Anchors.Fill }, Components = [button] }));
+        below.Clicked = () => clicks++;
         var view = show(host);
+        Tap();
+        Assert.Equal(1, clicks);
         view.Show();
         view.StopOnIdle(true);
         host.Complete(view.WaitForMidPoint());
         host.Advance(3);
         Assert.True(IsCovered(), name);
+        Tap();
+        Assert.Equal(1, clicks);
 
         view.StopOnIdle(false);
         host.Complete(view.WaitForEndPoint());
         host.Frame(0.02);
         Assert.Empty(view.Object.Below<Image>());
+        Tap();
+        Assert.Equal(2, clicks);
+
+        void Tap()
+        {
+            host.Press(new Vector2(270, 480));
+            host.Release();
+            host.Frame(0.02);
+        }
 
         // Photos and clouds are light, the empty view is black.
         bool IsCovered()
