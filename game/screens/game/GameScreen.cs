@@ -41,7 +41,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             Components = [screen],
             Children =
             [
-                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons], Children = [settings] },
+                new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, new NavigationGroup()], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.goldenTilesCounter.Object,
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),

@@ -57,7 +57,7 @@ public sealed class NavigationButtons : Component
         return new("Navigation")
         {
             Box = { Anchors = Anchors.FillBottom, Size = new(0, BarHeight) },
-            Components = [bar, new Image { Sprite = Art.NavigationBar }, new HitArea()],
+            Components = [bar, new NavigationGroup(), new Image { Sprite = Art.NavigationBar }, new HitArea()],
             Children = [settings, backToMap, playLevel.At(Anchors.Center, 0, -10), playChallenge.At(Anchors.Center, 0, -10), dailyChallenge, today],
         };
 
@@ -113,9 +113,6 @@ public sealed class NavigationButtons : Component
     {
         foreach (var (type, button) in Buttons)
             Follow(blocks.NavigationButtonBlocks.GetNavigationButtonBlock(type)!, isBlocked => button.Interactable = !isBlocked);
-
-        var group = Object.GetOrAdd<UiGroup>();
-        Follow(blocks.NavigationButtonBlocks.AllNavigationButtonsBlock, isBlocked => group.Interactable = !isBlocked);
     }
 
     protected override void OnDestroyed()

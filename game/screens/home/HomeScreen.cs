@@ -20,7 +20,11 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
             [
                 home.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 home.journalButton.Object.At(Anchors.TopRight, -24, -28),
-                home.LiveOpsEventProgressBarParent = new("Events") { Box = { Anchors = Anchors.TopLeft, Size = new(330, 160), Position = new(30, -150) } },
+                home.LiveOpsEventProgressBarParent = new("Events")
+                {
+                    Box = { Anchors = Anchors.TopLeft, Size = new(330, 160), Position = new(30, -150) },
+                    Components = [new NavigationGroup()],
+                },
                 home.navigationButtons.Object,
             ],
         };

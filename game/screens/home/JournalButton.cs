@@ -27,7 +27,7 @@ public sealed class JournalButton : Component
         var button = Pieces.Button("Journal", ButtonStyle.Paper, new(124), () => journal.Clicked?.Invoke(), Pieces.Picture(Art.Journal, 92, position: new(0, 4)), journal.redPip);
         journal.body = button;
         journal.button = button.Get<HalvarkButton>()!;
-        return new("Journal") { Box = { Size = new(124) }, Components = [journal, journal.animator = new(Graph)], Children = [button] };
+        return new("Journal") { Box = { Size = new(124) }, Components = [journal, new NavigationGroup(), journal.animator = new(Graph)], Children = [button] };
     });
 
     SceneObject body = null!;

@@ -141,6 +141,28 @@ public class TimedEventTests
         Assert.IsType<LiveOpsEventProgressionScreen>(game.TopScreen);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void While_the_map_moves_on_neither_the_bar_nor_the_journal_opens(bool pressesBar)
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        TileGameCategorySetManager.PolaroidFtueShown = true;
+        game.Get<Records>().MaxLevelNumberWon = 17;
+        game.Get<NavigationHelper>().ShowMap("", -1).Forget();
+        for (var i = 0; i < 100 && !game.Get<MapLevelUnlockers>().IsBlockingPlaying; i++) game.Advance(0.1);
+        game.Click(Button());
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
+        game.Advance(12);
+        game.Click(Button());
+        Assert.IsNotType<HomeScreen>(game.TopScreen);
+
+        SceneObject Button() => pressesBar ? game.Find<LiveOpsEventProgressBar>().Object : game.Find<JournalButton>().Object.Below<HalvarkButton>().First().Object;
+    }
+
     [Fact]
     public void Testers_see_no_bar_in_the_popups_of_an_event_that_does_not_run()
     {
