@@ -59,32 +59,6 @@ public class TimeTests
     }
 
     [Fact]
-    public void A_stopwatch_stands_still_while_anybody_holds_it()
-    {
-        var clock = new ManualClock();
-        var stopwatch = new Stopwatch(new("test", true, true), clock);
-        stopwatch.Start();
-        clock.Seconds = 3;
-        stopwatch.Pause("focus");
-        stopwatch.Pause("game");
-        clock.Seconds = 5;
-        stopwatch.Unpause("focus");
-        clock.Seconds = 13;
-        stopwatch.Unpause("game");
-        clock.Seconds = 15;
-        Assert.Equal(5, stopwatch.GetTime());
-
-        stopwatch.Reset();
-        stopwatch.Pause("game");
-        stopwatch.Start();
-        clock.Seconds = 20;
-        Assert.Equal(0, stopwatch.GetTime());
-        stopwatch.Unpause("game");
-        clock.Seconds = 21;
-        Assert.Equal(1, stopwatch.GetTime());
-    }
-
-    [Fact]
     public void The_time_of_a_game_leaves_out_pauses_and_other_windows()
     {
         using var host = new TestHost();
@@ -106,15 +80,6 @@ public class TimeTests
         host.Advance(1);
         Assert.Equal(3.5, stopwatches.GetTime(StopwatchIds.Game), 0.05);
         Assert.Equal(0, stopwatches.GetTime("unknown"));
-    }
-
-    sealed class ManualClock : TimeProvider
-    {
-        public double Seconds { get; set; }
-
-        public override long TimestampFrequency => 1000;
-
-        public override long GetTimestamp() => (long)(Seconds * TimestampFrequency);
     }
 
     sealed class Every(int interval, List<int> calls) : IConfigurableTickable

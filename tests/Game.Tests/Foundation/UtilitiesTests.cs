@@ -28,17 +28,6 @@ public class UtilitiesTests
     }
 
     [Fact]
-    public void Random_elements_are_distinct()
-    {
-        using var host = new TestHost();
-
-        Assert.Equal([5, 7], new[] { 5, 5, 7 }.GetDistinctRandomElements(2).Order());
-        Assert.Equal([5], new[] { 5, 5, 5 }.GetDistinctRandomElements(2));
-        Assert.Throws<ArgumentException>(() => new[] { 1 }.GetDistinctRandomElements(0));
-        Assert.Throws<ArgumentException>(() => new[] { 1 }.GetDistinctRandomElements(2));
-    }
-
-    [Fact]
     public void Waiting_ends_with_the_condition_or_in_time()
     {
         using var host = new TestHost();

@@ -212,7 +212,7 @@ public class GameProcessTests
             for (var taps = 0; session.Result == null; taps++)
             {
                 Assert.True(taps < 1000, "The game does not end.");
-                if (PlayTests.ChooseLikeAPlayer(session.Model.Game!) is { } tile) session.Tap(tile);
+                if (TestPlayer.Choose(session.Model.Game!) is { } tile) session.Tap(tile);
                 session.Advance(0.3);
             }
         }

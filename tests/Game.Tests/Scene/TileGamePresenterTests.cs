@@ -200,7 +200,7 @@ public class TileGamePresenterTests
             for (var turn = 0; turn < 60 && game.State == GameStates.Incomplete; turn++)
             {
                 if (random.Next(5) == 0) session.UsePowerUp(PowerUpConstants.PowerUps[random.Next(PowerUpConstants.PowerUps.Count)]);
-                else if (PlayTests.ChooseLikeAPlayer(game) is { } tile) session.Tap(tile);
+                else if (TestPlayer.Choose(game) is { } tile) session.Tap(tile);
                 session.Advance(random.NextDouble() * 0.3);
             }
 

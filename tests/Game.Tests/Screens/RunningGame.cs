@@ -118,7 +118,7 @@ sealed class RunningGame : IDisposable
         for (var moves = 0; played.IsActive && moves < 200; moves++)
         {
             // None is left while the last set flies.
-            if (PlayTests.ChooseLikeAPlayer(played) is { } tile) Click(FindAll<BaseTileView>().Single(view => view.Tile == tile).Object);
+            if (TestPlayer.Choose(played) is { } tile) Click(FindAll<BaseTileView>().Single(view => view.Tile == tile).Object);
             host.Advance(0.3);
         }
 

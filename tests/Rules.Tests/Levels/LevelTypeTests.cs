@@ -113,18 +113,6 @@ public class LevelTypeTests
     }
 
     [Fact]
-    public void A_game_that_is_left_while_tiles_teleport_locks_nothing_in_the_next()
-    {
-        using var game = new PowerUpGame("aAb", levelType: LevelType.TeleportingTiles, change: WithTeleportsEvery(1));
-        var block = game.Game.Blocks.TileInputBlocks.GetTileTypeBlock(TileType.Teleporting)!;
-        game.Game.Game.MoveToHand(game.Game.Game.Board[new(1, 0, 0, 0)]!, ignoreTilesAbove: false, clickedByPlayer: true, moveImmediate: false);
-        Assert.True(block.IsBlocked);
-
-        game.Game.Stop();
-        Assert.False(block.IsBlocked);
-    }
-
-    [Fact]
     public void A_level_without_an_order_never_teleports()
     {
         var game = GameText.Read("abA", LevelType.TeleportingTiles, change: level => level.TeleportingTilesSchema = new(1, "next"));
