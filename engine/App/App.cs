@@ -263,6 +263,8 @@ public sealed class App : IApplication
         Scenes.End();
         mainThread.RunReady();
         Preferences.Flush();
+        // What has waited for that may save, too.
+        Preferences.EndFrame();
         Audio.End();
         window.Dispose();
         dataLock?.Dispose();

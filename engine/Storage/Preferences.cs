@@ -8,6 +8,7 @@ public sealed class Preferences
 {
     readonly string path, previous;
     readonly Dictionary<string, object> values;
+    readonly List<Action> waiting = [];
     bool isChanged, isSaving, isUnreadable, hasFailed;
 
     internal Preferences(string path)
@@ -40,7 +41,12 @@ public sealed class Preferences
     }
 
     /// <summary>Puts the whole store on disk by the end of the frame.</summary>
-    public void Save() => isSaving = true;
+    /// <param name="saved">Called when it is there, be it after a try that failed: for what must never be ahead of the store.</param>
+    public void Save(Action? saved = null)
+    {
+        if (saved != null) waiting.Add(saved);
+        isSaving = true;
+    }
 
     /// <summary>Writes if <see cref="Save"/> was called.</summary>
     internal void EndFrame()
@@ -52,17 +58,26 @@ public sealed class Preferences
     internal void Flush()
     {
         isSaving = false;
-        if (!isChanged) return;
+        if (isChanged && !TryWrite()) return;
+        Action[] saved = [.. waiting];
+        waiting.Clear();
+        foreach (var act in saved) Handlers.Guard(act);
+    }
+
+    bool TryWrite()
+    {
         try
         {
             if (isUnreadable) SetAside();
             WholeFile.Write(path, Encoding.UTF8.GetBytes(ToJson()), previous);
             isChanged = hasFailed = false;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             if (!hasFailed) Log.Error($"The preferences cannot be saved for now: {e.Message}");
             hasFailed = true;
+            return false;
         }
     }
 

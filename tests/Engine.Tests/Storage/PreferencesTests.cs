@@ -131,6 +131,8 @@ public sealed class PreferencesTests : IDisposable
         // A folder in the place of the new file stands for a full or read-only disk.
         Directory.CreateDirectory(Saved + ".new");
         host.App.Preferences.Set("coins", 1);
+        var then = new List<bool>();
+        host.App.Preferences.Save(() => then.Add(File.Exists(Saved)));
         for (var i = 0; i < 3; i++)
         {
             host.App.Preferences.Save();
@@ -138,9 +140,11 @@ public sealed class PreferencesTests : IDisposable
         }
 
         Assert.Single(host.Log, line => line.Kind == LogKind.Error);
+        Assert.Empty(then);
         Directory.Delete(Saved + ".new");
         host.App.Preferences.Save();
         host.Frame(0.1);
+        Assert.Equal([true], then);
         Assert.Contains("coins", File.ReadAllText(Saved));
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Saved));
     }
