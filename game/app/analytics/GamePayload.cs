@@ -13,14 +13,6 @@ static class GamePayload
         "powerup_shuffle_coins", "powerup_undo_coins", "powerup_magicmatch_coins", "revive_coins",
     ];
 
-    static readonly string[] LiveOpsPayloadKeys =
-    [
-        "golden_tiles_total", "golden_tiles_collected", "golden_tiles_degraded", "golden_tiles_remaining",
-        "levels_completed", "levels_total", "levels_remaining",
-    ];
-
-    static readonly string[] LiveOpsStartKeys = ["golden_tiles_total", "levels_total"];
-
     public static Dictionary<string, object?> OfStart(GameStateData game, IInventory inventory)
     {
         var payload = new Dictionary<string, object?>
@@ -38,7 +30,7 @@ static class GamePayload
         AddTileTypesAdjustment(payload, game);
         LevelTypesAnalytics.UpdateGameStartPayload(game, payload);
         payload["is_seed_restricted"] = game.IsSeedRestricted;
-        AddLiveOps(payload, game, LiveOpsStartKeys);
+        AddLiveOps(payload, game, LiveOpsEventKinds.All.Select(kind => kind.GameKeys.Start));
         return payload;
     }
 
@@ -86,7 +78,7 @@ static class GamePayload
         if (game.TransactionAnalyticsData is { } items)
         {
             foreach (var key in ItemsPayloadKeys) payload[key] = items.TryGetValue(key, out var count) ? AnalyticsText.Of(count) : "";
-            AddLiveOps(payload, game, LiveOpsPayloadKeys);
+            AddLiveOps(payload, game, LiveOpsEventKinds.All.SelectMany(kind => kind.GameKeys.Later));
         }
 
         AddBoosters(payload, game.GameStartData);
@@ -116,7 +108,7 @@ static class GamePayload
             payload["tile_types_adjustment"] = AnalyticsText.Of(game.TileTypesAdjustment);
     }
 
-    static void AddLiveOps(Dictionary<string, object?> payload, GameStateData game, string[] keys)
+    static void AddLiveOps(Dictionary<string, object?> payload, GameStateData game, IEnumerable<string> keys)
     {
         foreach (var key in keys)
         {

@@ -17,22 +17,22 @@ public static partial class TileGameAnalytics
         LogLiveOpsEventObjectiveStateChange(TileGameAnalyticsEvents.ObjectiveComplete, model);
     }
 
-    public static void LogLiveOpsEventEnd(string eventTypeKey, string? screenName, LiveOpsEventModel model)
+    public static void LogLiveOpsEventEnd(LiveOpsEventKind kind, string? screenName, LiveOpsEventModel model)
     {
         LogLiveOpsEventStateChange(TileGameAnalyticsEvents.EventEnd, screenName, model);
         LogLiveOpsEventObjectiveStateChange(TileGameAnalyticsEvents.ObjectiveEnd, model, new()
         {
             ["goal_reached"] = model.ActiveGoalIndex,
-            [CollectedKey(eventTypeKey)] = model.ActiveGoal?.Collected,
+            [kind.CollectedKey] = model.ActiveGoal?.Collected,
         });
     }
 
-    public static void LogLiveOpsEventObjectiveProgress(string eventTypeKey, LiveOpsEventModel model) => LogObjective(TileGameAnalyticsEvents.ObjectiveProgress, model, new()
+    public static void LogLiveOpsEventObjectiveProgress(LiveOpsEventKind kind, LiveOpsEventModel model) => LogObjective(TileGameAnalyticsEvents.ObjectiveProgress, model, new()
     {
         ["objective"] = 0,
         ["config_ref"] = model.ActiveEventObjectiveModel?.ConfigRef,
         ["progress"] = model.ActiveGoalIndex,
-        [CollectedKey(eventTypeKey)] = model.ActiveGoal?.Collected,
+        [kind.CollectedKey] = model.ActiveGoal?.Collected,
         ["theming"] = Theming(model),
     });
 
@@ -66,6 +66,4 @@ public static partial class TileGameAnalytics
     });
 
     static string Theming(LiveOpsEventModel model) => model.IsThemed ? "themed" : "unthemed";
-
-    static string CollectedKey(string eventTypeKey) => eventTypeKey == LiveOpsEventTypes.GoldenTileEventTypeKey ? "tiles_collected" : "levels_completed";
 }

@@ -8,7 +8,6 @@ public sealed class UiScreenPrefabProviderFromLiveOpsEventAssetBundles(AssetBund
 {
     const char IdSeparator = '-';
 
-    static readonly string[] EventTypes = ["golden_tiles", "level_express"];
     static readonly string[] Screens = ["LiveOpsEventIntroOverlayScreen", "LiveOpsEventConfirmationScreen", "LiveOpsEventProgressionScreen"];
 
     public ITemplate<TScreen>? GetPrefabFor<TScreen>(string id) where TScreen : UIScreenWithoutIntent
@@ -27,7 +26,7 @@ public sealed class UiScreenPrefabProviderFromLiveOpsEventAssetBundles(AssetBund
         }
 
         var screen = typeof(TScreen).Name;
-        if (!EventTypes.Contains(eventType) || !Screens.Contains(screen))
+        if (LiveOpsEventKinds.Find(eventType) == null || !Screens.Contains(screen))
         {
             Log.Error($"screenIdLookup does not have prefab associated with id: {eventType}{IdSeparator}{screen}");
             return null;

@@ -55,7 +55,7 @@ public sealed class EditorConfig
 
         if (StartFromLevel > 0) WinAllBefore(StartFromLevel);
         foreach (var type in ResetPowerupTutorials ? PowerUpConstants.PowerUps : []) PowerUpUnlocker.Forget(type);
-        foreach (var type in ResetLiveOpsEvents ? LiveOpsEventTypes.ByPriority : []) LiveOpsEventUnlocker.Forget(type);
+        foreach (var kind in ResetLiveOpsEvents ? LiveOpsEventKinds.All : []) LiveOpsEventUnlocker.Forget(kind.Id);
     }
 
     /// <summary>The remote settings are not there yet, so that the power-ups are those that come with the built-in ones.</summary>

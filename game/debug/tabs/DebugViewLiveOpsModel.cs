@@ -3,7 +3,7 @@ using Halvark.UI.DebugElements;
 namespace Tiles;
 
 /// <summary>Moves the running event on.</summary>
-public sealed class DebugViewLiveOpsModel(GoldenTileFacade goldenTileFacade, LevelExpressFacade levelExpressFacade, IGameModel gameModel) : IDebugViewModel
+public sealed class DebugViewLiveOpsModel(LiveOpsEventFacade[] facades, IGameModel gameModel) : IDebugViewModel
 {
     public DebugViewTabOrder TabOrder => DebugViewTabOrder.LiveOps;
 
@@ -15,16 +15,14 @@ public sealed class DebugViewLiveOpsModel(GoldenTileFacade goldenTileFacade, Lev
 
     public IReadOnlyList<IElementModel> GetView()
     {
-        if (IsRunning(goldenTileFacade)) return BuildGoldenTilesView();
-        return IsRunning(levelExpressFacade) ? [.. Head("Level Express", levelExpressFacade), .. Steps(levelExpressFacade)] : [];
+        if (Array.Find(facades, facade => facade.EventsManager.ActiveUnlockedEvent is { IsActive: true }) is not { } running) return [];
+        return [.. Head(running), .. running is GoldenTileFacade golden && gameModel.Level != null ? new[] { Collected(golden) } : [], .. Steps(running)];
     }
 
-    static bool IsRunning(LiveOpsEventFacade facade) => facade.EventsManager.ActiveUnlockedEvent is { IsActive: true };
-
-    static IEnumerable<IElementModel> Head(string title, LiveOpsEventFacade facade)
+    static IEnumerable<IElementModel> Head(LiveOpsEventFacade facade)
     {
         var active = facade.EventsManager.ActiveUnlockedEvent;
-        return [Lines.Text(title), Lines.Fact("Event_ID: {0}", active?.Id), Lines.Fact("Objective_ID: {0}", active?.ActiveEventObjectiveModel?.ObjectiveModel.Id)];
+        return [Lines.Text(facade.Kind.Name), Lines.Fact("Event_ID: {0}", active?.Id), Lines.Fact("Objective_ID: {0}", active?.ActiveEventObjectiveModel?.ObjectiveModel.Id)];
     }
 
     static IEnumerable<IElementModel> Steps(LiveOpsEventFacade facade)
@@ -39,11 +37,6 @@ public sealed class DebugViewLiveOpsModel(GoldenTileFacade goldenTileFacade, Lev
         ];
     }
 
-    IReadOnlyList<IElementModel> BuildGoldenTilesView()
-    {
-        var mechanics = goldenTileFacade.Mechanics;
-        var collected = Lines.Number("Gathered golden tiles on the current level", mechanics.CollectedGoldenTilesOnLevel,
-            count => goldenTileFacade.Cheats.CollectGoldenTiles(Math.Max(count, 0) - mechanics.CollectedGoldenTilesOnLevel));
-        return [.. Head("Golden Tiles", goldenTileFacade), .. gameModel.Level == null ? [] : new[] { collected }, .. Steps(goldenTileFacade)];
-    }
+    static InputField Collected(GoldenTileFacade facade) => Lines.Number("Gathered golden tiles on the current level", facade.Mechanics.CollectedGoldenTilesOnLevel,
+        count => facade.Cheats.CollectGoldenTiles(Math.Max(count, 0) - facade.Mechanics.CollectedGoldenTilesOnLevel));
 }

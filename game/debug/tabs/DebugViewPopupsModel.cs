@@ -54,9 +54,11 @@ public sealed class DebugViewPopupsModel(
             Lines.Text("Popups listed below are only available on meta scene"),
 
             // Their buttons lead from the map into a level.
-            OnMap("Show GoldenTile Progression Screen", () => Navigation.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(LiveOpsEventTypes.GoldenTileEventTypeKey))),
-            OnMap("Show GoldenTile Intro Overlay Screen", () => ShowIntro(LiveOpsEventTypes.GoldenTileEventTypeKey)),
-            OnMap("Show LevelExpress Intro Overlay Screen", () => ShowIntro(LiveOpsEventTypes.LevelExpressEventTypeKey)),
+            .. LiveOpsEventKinds.All.SelectMany(kind => new[]
+            {
+                OnMap($"Show {kind.Name.Replace(" ", "")} Progression Screen", () => Navigation.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(kind.Id))),
+                OnMap($"Show {kind.Name.Replace(" ", "")} Intro Overlay Screen", () => Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(kind.Id))),
+            }),
             OnMap("Show Level Downloading Popup", () => Navigation.Push<LevelDownloadingScreen>()),
             OnMap("Show Incompatible Screen Popup", () => Navigation.Push<IncompatibleLevelScreen>()),
             OnMap("Show Chapter Completed Popup", ShowChapterCompleted),
@@ -65,10 +67,11 @@ public sealed class DebugViewPopupsModel(
             OnMap("Show Update Popup", () => Navigation.Push<UpdatePopup>()),
             Lines.Gap,
             Lines.Text("Popups listed below are only available on gameplay scene"),
-            Lines.Button("Show LevelExpress Rewards Screen ( Chest )", ShowEventChest),
-            Lines.Button("Show LevelExpress Rewards Screen ( Coins )", ShowEventCoins),
-            Lines.Button("Show GoldenTiles Rewards Screen ( Chest )", ShowEventChest),
-            Lines.Button("Show GoldenTiles Rewards Screen ( Coins )", ShowEventCoins),
+            .. LiveOpsEventKinds.All.SelectMany(kind => new[]
+            {
+                Lines.Button($"Show {kind.Name.Replace(" ", "")} Rewards Screen ( Chest )", ShowEventChest),
+                Lines.Button($"Show {kind.Name.Replace(" ", "")} Rewards Screen ( Coins )", ShowEventCoins),
+            }),
             InGame("Show Power Up Unlocked Popup", () => ShowPowerUpUnlocked().Forget()),
             InGame("Show DC Result Popup (Victory, Classic)", () => ShowDailyChallengeResult(GameCompletionResult.Victory)),
             InGame("Show DC Result Popup (Loss, Classic)", () => ShowDailyChallengeResult(GameCompletionResult.Loss)),
@@ -107,8 +110,6 @@ public sealed class DebugViewPopupsModel(
     void ShowRateUs() => navigationContainer.ProjectNavigation.ShowPopup<SimplePopup>(
         new() { TitleKey = "PopupRateUsTitle", MessageKey = "PopupRateUsMessage", YesButtonTextKey = "PopupRateUsYes", NoButtonTextKey = "PopupRateUsNo" },
         forceNativePopup: true).Forget();
-
-    void ShowIntro(string eventType) => Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(eventType));
 
     /// <summary>With the photo of the first place.</summary>
     void ShowChapterCompleted()

@@ -17,14 +17,9 @@ public sealed class LiveOpsCompositeConfig(
 
     public int GetEventUnlockLevel(string eventTypeKey)
     {
-        switch (eventTypeKey)
-        {
-            case "golden_tiles": return GoldenTilesUnlockLevel;
-            case "level_express": return LevelExpressUnlockLevel;
-            default:
-                Log.Exception(new InvalidDataException($"Tried to unlock event {eventTypeKey} which does not exist."));
-                return int.MaxValue;
-        }
+        if (LiveOpsEventKinds.Find(eventTypeKey) is { } kind) return kind.UnlockLevel(this);
+        Log.Exception(new InvalidDataException($"Tried to unlock event {eventTypeKey} which does not exist."));
+        return int.MaxValue;
     }
 
     public void UpdateConfigs()

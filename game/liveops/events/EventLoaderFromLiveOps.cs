@@ -21,8 +21,8 @@ public sealed class EventLoaderFromLiveOps(ILiveOpsManager liveOpsManager, IAsse
     /// <summary>Those that can be played, of one kind only.</summary>
     public Dictionary<int, LiveOpsEventModel> GetEvents(string eventType)
     {
-        var offered = LiveOpsEventTypes.ByPriority.FirstOrDefault(type => events.Values.Any(e => e.EventType == type));
-        return offered == eventType ? events.Where(e => e.Value.EventType == eventType).ToDictionary() : [];
+        var offered = LiveOpsEventKinds.All.FirstOrDefault(kind => events.Values.Any(e => e.EventType == kind.Id));
+        return offered?.Id == eventType ? events.Where(e => e.Value.EventType == eventType).ToDictionary() : [];
     }
 
     /// <summary>The server has answered, and does not know this one any more.</summary>

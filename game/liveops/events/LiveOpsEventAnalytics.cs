@@ -4,17 +4,11 @@ using Halvark;
 namespace Tiles;
 
 /// <summary>Tells what becomes of an event, and what the player does on its screens.</summary>
-public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, IRecords records, string eventTypeKey) : ILiveOpsEventAnalytics, IInitializable, IDisposable
+public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, IRecords records, LiveOpsEventKind kind) : ILiveOpsEventAnalytics, IInitializable, IDisposable
 {
     protected const string PayloadObjectiveGoal = "objective_goal";
 
-    public abstract string IntroScreenName { get; }
-
-    public abstract string ProgressionScreenName { get; }
-
-    public abstract string ConfirmationScreenName { get; }
-
-    protected abstract string ItemTransactionType { get; }
+    public string ConfirmationScreenName => kind.ConfirmationScreenName;
 
     protected LiveOpsEventsManager EventsManager => eventsManager;
 
@@ -40,28 +34,28 @@ public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, 
     {
         var payload = IntroPayload;
         payload["source"] = sourceScreenName;
-        LogShown(IntroScreenName, payload);
+        LogShown(kind.IntroScreenName, payload);
     }
 
-    public void LogIntroScreenInteraction(bool playButtonWasPressed) => LogInteraction(IntroScreenName, PlayOrClose(playButtonWasPressed), IntroPayload);
+    public void LogIntroScreenInteraction(bool playButtonWasPressed) => LogInteraction(kind.IntroScreenName, PlayOrClose(playButtonWasPressed), IntroPayload);
 
-    public void LogProgressionScreenShown() => LogShown(ProgressionScreenName, GetProgressionScreenAnalyticsPayload());
+    public void LogProgressionScreenShown() => LogShown(kind.ProgressionScreenName, GetProgressionScreenAnalyticsPayload());
 
-    public void LogProgressionScreenInfoInteraction() => LogInteraction(ProgressionScreenName, "info_popup", GetProgressionScreenAnalyticsPayload());
+    public void LogProgressionScreenInfoInteraction() => LogInteraction(kind.ProgressionScreenName, "info_popup", GetProgressionScreenAnalyticsPayload());
 
     public void LogProgressionScreenInteraction(bool playButtonWasPressed) =>
-        LogInteraction(ProgressionScreenName, PlayOrClose(playButtonWasPressed), GetProgressionScreenAnalyticsPayload());
+        LogInteraction(kind.ProgressionScreenName, PlayOrClose(playButtonWasPressed), GetProgressionScreenAnalyticsPayload());
 
-    public void LogConfirmationScreenShown() => LogShown(ConfirmationScreenName, GetConfirmationScreenAnalyticsPayload());
+    public void LogConfirmationScreenShown() => LogShown(kind.ConfirmationScreenName, GetConfirmationScreenAnalyticsPayload());
 
     public void LogConfirmationScreenInteraction(string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
         TileGameAnalytics.LogRevive(screenName, levelNumber, gameTypeFlow, isHardLevelVisuals, isBoughtWithCoins, GetConfirmationScreenAnalyticsPayload());
 
     public void LogCurrencyTransaction(string screenName, int coinsAmount, int levelNumber, string? gameType, int currencyBalance) =>
-        TileGameAnalytics.LogCurrencyTransaction(screenName, coinsAmount, ItemTransactionType, levelNumber, gameType, currencyBalance, null);
+        TileGameAnalytics.LogCurrencyTransaction(screenName, coinsAmount, kind.ItemTransactionType, levelNumber, gameType, currencyBalance, null);
 
     public void LogRewardResultItem(ItemData item, int levelNumber, string? gameType, string? gameTypeFlow, string screenName, int itemCount) =>
-        TileGameAnalytics.LogItemTransaction(new(item.Id!, item.Count, itemCount, ItemTransactionType, screenName)
+        TileGameAnalytics.LogItemTransaction(new(item.Id!, item.Count, itemCount, kind.ItemTransactionType, screenName)
         {
             LevelNumber = levelNumber,
             GameType = gameType,
@@ -91,8 +85,8 @@ public abstract class LiveOpsEventAnalytics(LiveOpsEventsManager eventsManager, 
     {
         if (changed.State == LiveOpsEventState.Started) TileGameAnalytics.LogLiveOpsEventStart(TileGameAnalytics.MapName, changed);
         else if (changed.State == LiveOpsEventState.Completed) TileGameAnalytics.LogLiveOpsEventComplete("Game_End", changed);
-        else if (changed.State == LiveOpsEventState.Ended) TileGameAnalytics.LogLiveOpsEventEnd(eventTypeKey, null, changed);
+        else if (changed.State == LiveOpsEventState.Ended) TileGameAnalytics.LogLiveOpsEventEnd(kind, null, changed);
     }
 
-    void OnGoalFinishing(LiveOpsEventModel proceeding) => TileGameAnalytics.LogLiveOpsEventObjectiveProgress(eventTypeKey, proceeding);
+    void OnGoalFinishing(LiveOpsEventModel proceeding) => TileGameAnalytics.LogLiveOpsEventObjectiveProgress(kind, proceeding);
 }

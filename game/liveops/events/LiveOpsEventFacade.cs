@@ -2,13 +2,16 @@ namespace Tiles;
 
 /// <summary>All that belongs to one kind of event.</summary>
 public abstract class LiveOpsEventFacade(
+    LiveOpsEventKind kind,
     LiveOpsEventsManager eventsManager,
     ILiveOpsEventUnlocker unlocker,
     LiveOpsEventRewards rewards,
     LiveOpsEventAnalytics analytics,
     LiveOpsEventServices services) : ILiveOpsEventAnalytics
 {
-    public abstract string EventType { get; }
+    public LiveOpsEventKind Kind => kind;
+
+    public string EventType => kind.Id;
 
     public LiveOpsEventsManager EventsManager => eventsManager;
 
@@ -20,7 +23,7 @@ public abstract class LiveOpsEventFacade(
 
     public LiveOpsEventAnalytics Analytics => analytics;
 
-    string ILiveOpsEventAnalytics.ConfirmationScreenName => analytics.ConfirmationScreenName;
+    string ILiveOpsEventAnalytics.ConfirmationScreenName => kind.ConfirmationScreenName;
 
     /// <summary>What the player sees: also while the intro is showing.</summary>
     public LiveOpsEventModel? ShownEvent => unlocker.IsIntroShowing ? eventsManager.ActiveEvent : eventsManager.ActiveUnlockedEvent;

@@ -9,28 +9,22 @@ public sealed class LiveOpsEventsInstaller : IInstaller
     {
         container.Single<EventLoaderFromLiveOps>().As<EventLoaderFromLiveOps, IInitializable>();
         container.Single<LiveOpsEventServices>();
-        container.Single<GoldenTileFacade>().As<GoldenTileFacade, LiveOpsEventFacade, ILiveOpsEventAnalytics>().Eager().From(inside =>
-        {
-            inside.Single<GoldenTileFacade>();
-            inside.Single<GoldenTilesMechanics>().As<GoldenTilesMechanics, IInitializable, IDisposable>();
-            InstallKind<GoldenTilesRewards, GoldenTilesAnalytics>(inside, LiveOpsEventTypes.GoldenTileEventTypeKey);
-        });
-        container.Single<LevelExpressFacade>().As<LevelExpressFacade, LiveOpsEventFacade, ILiveOpsEventAnalytics>().Eager().From(inside =>
-        {
-            inside.Single<LevelExpressFacade>();
-            InstallKind<LevelExpressRewards, LevelExpressAnalytics>(inside, LiveOpsEventTypes.LevelExpressEventTypeKey);
-        });
+        foreach (var kind in LiveOpsEventKinds.All) kind.Install(container, kind);
     }
 
-    static void InstallKind<TRewards, TAnalytics>(Container inside, string eventTypeKey)
+    public static void InstallKind<TFacade, TRewards, TAnalytics>(Container container, LiveOpsEventKind kind, Action<Container>? installRules = null)
+        where TFacade : LiveOpsEventFacade
         where TRewards : LiveOpsEventRewards
-        where TAnalytics : LiveOpsEventAnalytics
-    {
-        inside.Single<LiveOpsEventUnlocker>().As<ILiveOpsEventUnlocker>().With(eventTypeKey);
-        inside.Single<TAnalytics>().As<LiveOpsEventAnalytics, IInitializable, IDisposable>().Eager().With(eventTypeKey);
-        inside.Single<TRewards>().As<LiveOpsEventRewards, IInitializable, IDisposable>().Eager().With(eventTypeKey);
+        where TAnalytics : LiveOpsEventAnalytics =>
+        container.Single<TFacade>().As<TFacade, LiveOpsEventFacade, ILiveOpsEventAnalytics>().Eager().From(inside =>
+        {
+            inside.Single<TFacade>().With(kind);
+            installRules?.Invoke(inside);
+            inside.Single<LiveOpsEventUnlocker>().As<ILiveOpsEventUnlocker>().With(kind.Id);
+            inside.Single<TAnalytics>().As<LiveOpsEventAnalytics, IInitializable, IDisposable>().Eager().With(kind);
+            inside.Single<TRewards>().As<LiveOpsEventRewards, IInitializable, IDisposable>().Eager().With(kind.Id);
 
-        // The last one, since the others hear what it loads.
-        inside.Single<LiveOpsEventsManager>().As<LiveOpsEventsManager, IInitializable, IDisposable>().Eager().With(eventTypeKey);
-    }
+            // The last one, since the others hear what it loads.
+            inside.Single<LiveOpsEventsManager>().As<LiveOpsEventsManager, IInitializable, IDisposable>().Eager().With(kind.Id);
+        });
 }

@@ -1,18 +1,10 @@
 namespace Tiles;
 
-public sealed class LevelExpressAnalytics(LiveOpsEventsManager eventsManager, IRecords records, AppEvents appEvents, string eventTypeKey)
-    : LiveOpsEventAnalytics(eventsManager, records, eventTypeKey)
+public sealed class LevelExpressAnalytics(LiveOpsEventsManager eventsManager, IRecords records, AppEvents appEvents, LiveOpsEventKind kind)
+    : LiveOpsEventAnalytics(eventsManager, records, kind)
 {
     const string LevelsCompleted = "levels_completed";
     const string LevelsRemaining = "levels_remaining";
-
-    public override string IntroScreenName => TileGameScreenNames.LevelExpressIntroPopup;
-
-    public override string ProgressionScreenName => TileGameScreenNames.LevelExpressProgressionPopup;
-
-    public override string ConfirmationScreenName => TileGameScreenNames.LevelExpressConfirmation;
-
-    protected override string ItemTransactionType => "level_express_reward";
 
     LiveOpsGoalModel? ActiveGoal => EventsManager.ActiveUnlockedEvent?.ActiveGoal;
 

@@ -1,13 +1,12 @@
 namespace Tiles;
 
 public sealed class LevelExpressFacade(
+    LiveOpsEventKind kind,
     LiveOpsEventsManager eventsManager,
     ILiveOpsEventUnlocker unlocker,
     LiveOpsEventRewards rewards,
     LiveOpsEventAnalytics analytics,
-    LiveOpsEventServices services) : LiveOpsEventFacade(eventsManager, unlocker, rewards, analytics, services)
+    LiveOpsEventServices services) : LiveOpsEventFacade(kind, eventsManager, unlocker, rewards, analytics, services)
 {
-    public override string EventType => LiveOpsEventTypes.LevelExpressEventTypeKey;
-
     public override LiveOpsEventCheats Cheats { get; } = new(eventsManager);
 }

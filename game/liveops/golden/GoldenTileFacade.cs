@@ -1,15 +1,14 @@
 namespace Tiles;
 
 public sealed class GoldenTileFacade(
+    LiveOpsEventKind kind,
     LiveOpsEventsManager eventsManager,
     ILiveOpsEventUnlocker unlocker,
     LiveOpsEventRewards rewards,
     LiveOpsEventAnalytics analytics,
     LiveOpsEventServices services,
-    GoldenTilesMechanics mechanics) : LiveOpsEventFacade(eventsManager, unlocker, rewards, analytics, services)
+    GoldenTilesMechanics mechanics) : LiveOpsEventFacade(kind, eventsManager, unlocker, rewards, analytics, services)
 {
-    public override string EventType => LiveOpsEventTypes.GoldenTileEventTypeKey;
-
     public GoldenTilesMechanics Mechanics => mechanics;
 
     public override GoldenTileEventCheats Cheats { get; } = new(eventsManager, mechanics, services.Navigation);

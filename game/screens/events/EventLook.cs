@@ -2,16 +2,11 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>How the kinds of events look.</summary>
+/// <summary>What events of all kinds show alike.</summary>
 static class EventLook
 {
-    static readonly Sprite GoldTile = Sprite.Svg("art/icons/goldtile", 160, 160);
-    static readonly Sprite Train = Sprite.Svg("art/icons/train", 160, 160);
-
-    public static Sprite Icon(string eventType) => eventType == LiveOpsEventTypes.GoldenTileEventTypeKey ? GoldTile : Train;
-
-    /// <summary>The text of this event for a place, such as its title.</summary>
-    public static string Term(string eventType, string place) => $"events/{eventType}/{place}";
+    /// <summary>The text of an event for a place, such as "title".</summary>
+    public static string Text(LiveOpsEventKind kind, string place) => App.Current.Language.Translate(kind.Term(place)) ?? "";
 
     /// <summary>What the player will get for a goal, and how much of it: 0 for a chest. Null for a goal without a prize.</summary>
     public static (Sprite Picture, int Count)? Prize(LiveOpsGoalModel goal, RewardProcessor rewardProcessor)

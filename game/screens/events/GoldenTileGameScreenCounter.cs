@@ -29,7 +29,7 @@ public sealed class GoldenTileGameScreenCounter : Component
         Components = [counter, new ClipPlayer(Ring), new Image { Sprite = Art.CoinBar }],
         Children =
         [
-            counter.icon = Pieces.Picture(EventLook.Icon(LiveOpsEventTypes.GoldenTileEventTypeKey), 104, position: new(-96, 4)),
+            counter.icon = Pieces.Picture(LiveOpsEventKinds.GoldenTiles.Icon, 104, position: new(-96, 4)),
             Texts.Place(counter.text = Texts.Heading(44), null, Anchors.Fill, new(-90, -16), new(36, 0)),
         ],
     });

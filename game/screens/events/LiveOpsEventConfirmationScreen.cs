@@ -37,17 +37,17 @@ public sealed class LiveOpsEventConfirmationScreen : UIScreen<LiveOpsEventConfir
     {
         base.OnScreenLoaded();
         facade = facades.Single(it => it.EventType == Intent.Id);
-        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
-        description.Text = (App.Current.Language.Translate(EventLook.Term(Intent.Id, "confirmation")) ?? "").Replace("{[Param0]}", Intent.Param0);
+        title.Text = EventLook.Text(facade.Kind, "title");
+        description.Text = EventLook.Text(facade.Kind, "confirmation").Replace("{[Param0]}", Intent.Param0);
         balanceBar.Show(true);
         progressBarFactory.CreateForPopup(facade, barPlace);
         facade.Analytics.LogConfirmationScreenShown();
     }
 
-    void OnClickRevive() => reviveUiHelper.TryToRevive(facade.Analytics.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+    void OnClickRevive() => reviveUiHelper.TryToRevive(facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
 
     void OnClickReviveForAdvert() =>
-        reviveUiHelper.ReviveWithRewardedVideo(facade.Analytics.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+        reviveUiHelper.ReviveWithRewardedVideo(facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
 
     void CloseAfterRevive()
     {

@@ -14,8 +14,6 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     static readonly Vector2 PictureSize = new(828, 600);
     static readonly Color CornerColor = Color.Parse("#3E78D6");
     static readonly Sprite Corner = Sprite.Svg("art/parts/photo-corner", 100, 100);
-    static readonly Sprite Rails = Sprite.Svg("art/scenery/rails", 640, 360);
-    static readonly Sprite Express = Sprite.Svg("art/parts/express", 480, 520);
     static readonly Sprite Landscape = Sprite.Svg("art/backgrounds/thumb-mountains", 630, 605);
 
     public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(screen =>
@@ -70,20 +68,12 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     {
         base.OnScreenLoaded();
         facade = facades.Single(it => it.EventType == Intent.Id);
-        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
-        text.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "intro")) ?? "";
+        title.Text = EventLook.Text(facade.Kind, "title");
+        text.Text = EventLook.Text(facade.Kind, "intro");
         facade.Analytics.LogIntroScreenShown(TileGameAnalytics.MapName);
         progressBarFactory.CreateForPopup(facade, barPlace);
-        if (Intent.Id == LiveOpsEventTypes.LevelExpressEventTypeKey)
-        {
-            arrival.Add(Pieces.Picture(Rails, 380, position: new(0, -130)));
-            Arrive(Pieces.Picture(Express, 450, position: new(0, 10)), from: new(0, 60));
-        }
-        else
-        {
-            arrival.Add(Pieces.Picture(Art.Rays, 620, Inks.Sun.WithAlpha(0.7f), new(0, 30)));
-            Arrive(Pieces.Picture(EventLook.Icon(Intent.Id), 400, position: new(0, 30)), from: new(0, 30));
-        }
+        arrival.Add(facade.Kind.Intro.Ground());
+        Arrive(facade.Kind.Intro.Arriving());
     }
 
     static IEnumerable<SceneObject> Corners()
@@ -98,11 +88,11 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     }
 
     /// <summary>It comes out of the distance.</summary>
-    void Arrive(SceneObject picture, Vector2 from)
+    void Arrive(SceneObject picture)
     {
         arrival.Add(picture);
         var place = picture.Box.Position;
-        (picture.Box.Position, picture.Scale) = (from, new(0.3f));
+        (picture.Box.Position, picture.Scale) = (place + new Vector2(0, 50), new(0.3f));
         picture.Box.MoveTo(place, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);
         picture.ScaleTo(1, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);
     }
@@ -116,6 +106,6 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
         Close();
         // The event begins for the player when this popup is gone, and the level is to count for it.
         await CloseTask;
-        mapGame.PlayNextNewLevel(facade.Analytics.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame.PlayNextNewLevel(facade.Kind.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

@@ -67,7 +67,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
                     Components = [new Image { Sprite = Art.CoinBar }],
                     Children = [Texts.Place(bar.timeLeft, null, Anchors.Fill, new(-24, -8))],
                 },
-                Pieces.Picture(EventLook.Icon(facade.EventType), 108, position: new(-92, 18)),
+                Pieces.Picture(facade.Kind.Icon, 108, position: new(-92, 18)),
                 // The slider in the bar would keep the taps from the button.
                 new("Front") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
             ],
@@ -87,7 +87,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
             Children =
             [
                 bar.progress.Object,
-                Pieces.Picture(EventLook.Icon(facade.EventType), iconSize, position: new(-width / 2, 4)),
+                Pieces.Picture(facade.Kind.Icon, iconSize, position: new(-width / 2, 4)),
                 new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
                 new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [bar.glow] },
                 new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [bar.prize], Children = [bar.prizeBadge] },

@@ -47,7 +47,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     {
         base.OnScreenLoaded();
         facade = facades.Single(it => it.EventType == Intent.Id);
-        title.Text = App.Current.Language.Translate(EventLook.Term(Intent.Id, "title")) ?? "";
+        title.Text = EventLook.Text(facade.Kind, "title");
         play.Below<LocalisedLabel>().First().Set("Param0", $"{records.MaxMapLevelUnlocked}");
         progressBarFactory.CreateForPopup(facade, barPlace);
         facade.Analytics.LogProgressionScreenShown();
@@ -112,7 +112,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
             Components = [new Image { Sprite = ground, Color = color }, fade],
             Children =
             [
-                Pieces.Picture(EventLook.Icon(facade.EventType), 84, position: new(-260, 4)),
+                Pieces.Picture(facade.Kind.Icon, 84, position: new(-260, 4)),
                 Texts.Place(target, null, Anchors.MiddleAt(0.5f, 0.5f), new(230, 70), new(-90, 4)),
                 .. Prize(goal),
             ],
@@ -152,6 +152,6 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     {
         facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: true);
         Close();
-        mapGame.PlayNextNewLevel(facade.Analytics.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame.PlayNextNewLevel(facade.Kind.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

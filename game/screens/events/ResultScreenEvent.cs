@@ -21,7 +21,7 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
         if (!HasProgress) return;
         var collected = Texts.Value(38);
         collected.Text = AnalyticsText.Of(facade.Rewards.CollectedAmount);
-        flying = Pieces.Picture(EventLook.Icon(facade.EventType), 120, position: new(0, 420));
+        flying = Pieces.Picture(facade.Kind.Icon, 120, position: new(0, 420));
         flying.Add(fade);
         flying.Add(Pieces.Badge(collected, new(52, -46), 62));
         place.Add(flying);

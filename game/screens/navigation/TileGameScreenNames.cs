@@ -30,12 +30,6 @@ public static class TileGameScreenNames
     public const string TilesUnlockedOverlay = "New_Tiles_Overlay";
     public const string GameEndWinOptions = "Game_End_Win_Options";
     public const string GameEndLoseOptions = "Game_End_Lose_Options";
-    public const string GoldenTilesConfirmation = "Golden_Tiles_Warning";
-    public const string GoldenTilesIntroPopup = "Golden_Tiles_Introduction_Popup";
-    public const string GoldenTilesProgressionPopup = "Golden_Tiles_Progression_Popup";
-    public const string LevelExpressConfirmation = "Level_Express_Warning";
-    public const string LevelExpressIntroPopup = "Level_Express_Introduction_Popup";
-    public const string LevelExpressProgressionPopup = "Level_Express_Progression_Popup";
     public const string CoinsForWinsScreen = "Coins_For_Wins";
     public const string CoinsForWinsScreenDefault = "Coins_For_Wins_Default";
     public const string CoinsForWinsScreenTimer = "Coins_For_Wins_Timer";

@@ -14,6 +14,28 @@ public class TimedEventTests
          { "target": 3, "rewards": [{ "item_type": "coins", "quantity": 20 }], "objective_settings": SETTINGS }]
         """;
 
+    public static TheoryData<string> Kinds => [.. LiveOpsEventKinds.All.Select(kind => kind.Id)];
+
+    /// <summary>A kind that lacks something stops here.</summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Every_kind_of_event_is_introduced_with_texts_and_pictures_of_its_own_and_played(string id)
+    {
+        var kind = LiveOpsEventKinds.Find(id)!;
+        var settings = JSON.Serialize(new { key = id, payload = kind.GoalSettings.ToDictionary(name => name, _ => 3) });
+        using var game = RunningGame.With(Offer(Event(7, id, settings)), 15);
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+        Assert.All((string[])["title", "intro", "confirmation"], place => Assert.NotNull(App.Current.Language.Translate(kind.Term(place))));
+        var pictures = game.TopScreen.Object.Below<Image>().Select(image => image.Sprite?.Name).OfType<string>().Where(name => name.StartsWith("art/"));
+        Assert.Equal([], pictures.Where(name => !ContentFiles.Has($"{name}.svg")));
+
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        Assert.True(game.Get<LiveOpsEventFacade[]>().Single(facade => facade.Kind == kind).IsPlayedInGame);
+    }
+
     [Theory]
     [InlineData(false, false)]
     // The program ends in the moment of the win, before the prize is shown.
@@ -167,9 +189,9 @@ public class TimedEventTests
     public void Testers_see_no_bar_in_the_popups_of_an_event_that_does_not_run()
     {
         using var game = new RunningGame();
-        foreach (var kind in LiveOpsEventTypes.ByPriority)
+        foreach (var kind in LiveOpsEventKinds.All)
         {
-            game.Screens.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(kind));
+            game.Screens.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(kind.Id));
             game.Advance(1);
             Assert.DoesNotContain(game.TopScreen.Object.Below<LiveOpsEventProgressBar>(), bar => bar.Object.IsShown);
         }

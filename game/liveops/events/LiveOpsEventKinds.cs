@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Tiles;
+
+/// <summary>The kinds of timed events. A new one needs a row here, and its texts.</summary>
+public static class LiveOpsEventKinds
+{
+    public static readonly LiveOpsEventKind GoldenTiles = new("golden_tiles")
+    {
+        Name = "Golden Tiles",
+        Install = (container, kind) => LiveOpsEventsInstaller.InstallKind<GoldenTileFacade, GoldenTilesRewards, GoldenTilesAnalytics>(
+            container, kind, inside => inside.Single<GoldenTilesMechanics>().As<GoldenTilesMechanics, IInitializable, IDisposable>()),
+        UnlockLevel = config => config.GoldenTilesUnlockLevel,
+        GoalSettings = ["confirmation_popup_enabled", "min_amount_golden_tiles", "max_amount_golden_tiles"],
+        Icon = Sprite.Svg("art/icons/goldtile", 160, 160),
+        Intro = (
+            () => Pieces.Picture(Art.Rays, 620, Inks.Sun.WithAlpha(0.7f), new(0, 30)),
+            () => Pieces.Picture(GoldenTiles!.Icon, 400, position: new(0, 30))),
+        IntroScreenName = "Golden_Tiles_Introduction_Popup",
+        ProgressionScreenName = "Golden_Tiles_Progression_Popup",
+        ConfirmationScreenName = "Golden_Tiles_Warning",
+        CollectedKey = "tiles_collected",
+        GameKeys = ("golden_tiles_total", ["golden_tiles_total", "golden_tiles_collected", "golden_tiles_degraded", "golden_tiles_remaining"]),
+    };
+
+    public static readonly LiveOpsEventKind LevelExpress = new("level_express")
+    {
+        Name = "Level Express",
+        Install = (container, kind) => LiveOpsEventsInstaller.InstallKind<LevelExpressFacade, LevelExpressRewards, LevelExpressAnalytics>(container, kind),
+        UnlockLevel = config => config.LevelExpressUnlockLevel,
+        GoalSettings = ["confirmation_popup_enabled", "progression_popup"],
+        Icon = Sprite.Svg("art/icons/train", 160, 160),
+        Intro = (
+            () => Pieces.Picture(Sprite.Svg("art/scenery/rails", 640, 360), 380, position: new(0, -130)),
+            () => Pieces.Picture(Sprite.Svg("art/parts/express", 480, 520), 450, position: new(0, 10))),
+        IntroScreenName = "Level_Express_Introduction_Popup",
+        ProgressionScreenName = "Level_Express_Progression_Popup",
+        ConfirmationScreenName = "Level_Express_Warning",
+        CollectedKey = "levels_completed",
+        GameKeys = ("levels_total", ["levels_completed", "levels_total", "levels_remaining"]),
+    };
+
+    /// <summary>Of two kinds that the server sends together, only the first is offered.</summary>
+    public static readonly IReadOnlyList<LiveOpsEventKind> All = [GoldenTiles, LevelExpress];
+
+    public static LiveOpsEventKind? Find(string? id) => All.FirstOrDefault(kind => kind.Id == id);
+}
