@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
@@ -15,6 +16,26 @@ public class PictureTests
 
         Assert.NotEmpty(files);
         Assert.Empty(files.SelectMany(file => Faults(XElement.Load(file)).Select(fault => $"{Path.GetRelativePath(Art, file)}: {fault}")));
+    }
+
+    /// <summary>Otherwise they end in a hard edge on the land.</summary>
+    [Fact]
+    public void Shadows_on_the_map_lie_within_their_pictures()
+    {
+        var shadows =
+            from file in Directory.GetFiles(Path.Combine(Art, "landmarks"), "*.svg")
+            let picture = XElement.Load(file)
+            from shadow in picture.Elements().Where(element => element.Name.LocalName == "ellipse")
+            select (Name: Path.GetFileName(file), Size: picture.Attribute("viewBox")!.Value.Split(' '), Shadow: shadow);
+
+        Assert.NotEmpty(shadows);
+        Assert.Empty(shadows.Where(item => !IsWithin(item.Shadow, "x", item.Size[2]) || !IsWithin(item.Shadow, "y", item.Size[3])).Select(item => item.Name));
+    }
+
+    static bool IsWithin(XElement ellipse, string axis, string size)
+    {
+        var (middle, radius) = ((float)ellipse.Attribute($"c{axis}")!, (float)ellipse.Attribute($"r{axis}")!);
+        return middle - radius >= 0 && middle + radius <= float.Parse(size, CultureInfo.InvariantCulture);
     }
 
     static IEnumerable<string> Faults(XElement picture)

@@ -7,18 +7,18 @@ static class BuiltInThemes
 {
     public static readonly ThemeAssetsContainer All = new(
         [
-            Place("harbour", Land.Of(Land.Slope, "#FFEFC0", "#F3EDA0", "#D2E58C", "#B4DC80"), [MapThings.Tree, MapThings.Bush, MapThings.Cypress, MapThings.Bush],
+            Place("harbour", Land.Of(Land.Slope, "#FFEFC0", "#F3EDA0", "#D2E58C", "#B4DC80"), [MapThings.Cottage, MapThings.Tree, MapThings.Bush, MapThings.Cypress, MapThings.Bush],
                 ["harbour-tower", "harbour-street", "harbour-market", "harbour-square", "harbour-hill"]),
-            Place("mountains", Land.Of(Land.Slope, "#9FD08C", "#84C39C", "#74B7A2", "#7FB3B4", "#9CC3CC"), [MapThings.Pine, MapThings.Pine, MapThings.Bush],
-                ["mountains-hut", "mountains-peak", "mountains-wood", "mountains-village", "mountains-range"]),
-            Place("oldtown", Land.Of(Land.Terrace, "#FFE6BC", "#FCD0A6", "#F3B998", "#E9A690", "#F0BFA4"), [MapThings.Cypress, MapThings.Bush, MapThings.Tree],
+            Place("mountains", Land.Of(Land.Slope, "#9FD08C", "#84C39C", "#74B7A2", "#7FB3B4", "#9CC3CC"), [MapThings.Cows, MapThings.Chalet, MapThings.Pine, MapThings.Rocks, MapThings.Pine, MapThings.Bush],
+                ["mountains-hut", "mountains-peak", "mountains-tarn", "mountains-village", "mountains-range", "mountains-pasture", "mountains-wood"]),
+            Place("oldtown", Land.Of(Land.Terrace, "#FFE6BC", "#FCD0A6", "#F3B998", "#E9A690", "#F0BFA4"), [MapThings.Cottage, MapThings.Cypress, MapThings.Bush, MapThings.Tree],
                 ["oldtown-tower", "oldtown-lane", "oldtown-fountain", "oldtown-yard", "oldtown-square"]),
-            Place("islands", Land.Of(Land.Wave, "#8FE3DA", "#62D0D2", "#4BBFD0", "#58C6D4"), [MapThings.Boat],
-                ["islands-palms", "islands-beacon", "islands-house", "islands-reef", "islands-boats"]),
-            Place("lake", Land.Of(Land.Wave, "#8FD3D2", "#86BFD6", "#93B0DC", "#A9ABDF"), [MapThings.Boat],
-                ["lake-house", "lake-boats", "lake-pines", "lake-hut", "lake-islet"]),
-            Place("country", Land.Of(Land.Slope, "#F0EE96", "#D2E47E", "#B3DA74", "#9CCF74"), [MapThings.Tree, MapThings.Cypress, MapThings.Bush, MapThings.Tree],
-                ["country-mill", "country-farm", "country-trees", "country-house", "country-lane"]),
+            Place("islands", Land.Of(Land.Wave, "#8FE3DA", "#62D0D2", "#4BBFD0", "#58C6D4"), [MapThings.Isle, MapThings.Boat, MapThings.Canoe, MapThings.Boat],
+                ["islands-palms", "islands-huts", "islands-beacon", "islands-reef", "islands-house", "islands-peak", "islands-boats"]),
+            Place("lake", Land.Of(Land.Wave, "#8FD3D2", "#86BFD6", "#93B0DC", "#A9ABDF"), [MapThings.Swans, MapThings.Canoe, MapThings.Boat],
+                ["lake-house", "lake-swans", "lake-pines", "lake-hut", "lake-boats", "lake-islet"]),
+            Place("country", Land.Of(Land.Slope, "#F0EE96", "#D2E47E", "#B3DA74", "#9CCF74"), [MapThings.Hay, MapThings.Sheep, MapThings.Tree, MapThings.Cottage, MapThings.Cypress, MapThings.Bush],
+                ["country-mill", "country-farm", "country-pond", "country-house", "country-trees", "country-harvest", "country-lane"]),
         ],
         ThemeBackground.Template);
 

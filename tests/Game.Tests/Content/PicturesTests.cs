@@ -15,6 +15,18 @@ public class PicturesTests
     }
 
     [Fact]
+    public void Every_landmark_stands_somewhere_on_the_map_and_no_used_one_is_missing()
+    {
+        var scenery = BuiltInThemes.All.FallbackThemeAssets.Select(place => place.SegmentPrefab!.Sample).ToList();
+        var used = scenery.SelectMany(segment => segment.MapSegmentElements)
+            .Concat(scenery.SelectMany(segment => segment.Layers).SelectMany(layer => layer.Elements).Select(thing => thing.Sample))
+            .Select(thing => thing.Picture!.Sprite!.Name)
+            .Where(name => name.StartsWith("art/landmarks", StringComparison.Ordinal));
+
+        Assert.Equal(Names("art/landmarks"), used.Distinct().Order());
+    }
+
+    [Fact]
     public void Every_picture_that_the_game_draws_is_there()
     {
         const BindingFlags Static = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;

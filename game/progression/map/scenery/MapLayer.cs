@@ -64,7 +64,8 @@ public sealed class MapLayer : Component
                     random.Range(-AreaSize.X / 2, AreaSize.X / 2), random.Range(segment.BottomTrimAmount - place.Y, segment.TopTrimAmount - place.Y), 0);
                 var scale = random.Range(MinRandomScale, MaxRandomScale);
                 var radius = scale * prefab.Sample.Radius;
-                if (!IsFree(local, local + place, radius, path, reserved)) continue;
+                var middle = local + new Vector3(0, scale * prefab.Sample.MiddleHeight, 0);
+                if (IsOnPath(path, local, radius) || IsOnPath(path, middle, radius) || !IsFree(local + place, radius, reserved)) continue;
                 visibleElementModels.Add(new(prefab, local + place, radius)
                 {
                     LocalPosition = local,
@@ -99,9 +100,8 @@ public sealed class MapLayer : Component
         visibleElements.Clear();
     }
 
-    bool IsFree(Vector3 local, Vector3 position, float radius, BezierPath path, IReadOnlyList<MapSegmentElementModel> reserved)
+    bool IsFree(Vector3 position, float radius, IReadOnlyList<MapSegmentElementModel> reserved)
     {
-        if (IsOnPath(path, local, radius)) return false;
         if (!IgnoreReservedBounds && Overlaps(reserved, position, radius)) return false;
         if (!CanOverlap && Overlaps(visibleElementModels, position, radius)) return false;
         foreach (var mask in MaskLayers)

@@ -21,7 +21,7 @@ static class MapScenery
         [
             new()
             {
-                Density = land.Sheet == Land.Wave ? 5 : 15,
+                Density = land.Sheet == Land.Wave ? 8 : 34,
                 AreaSize = new(1040, 1920),
                 Elements = things,
                 SortingLayer = MapLayers.Scenery,

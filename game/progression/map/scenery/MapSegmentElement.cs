@@ -11,6 +11,9 @@ public sealed class MapSegmentElement : Component
 
     public Image? Picture { get; set; }
 
+    /// <summary>The middle of its picture above the ground. The way of the levels would cover what reaches up to it.</summary>
+    public float MiddleHeight => Picture?.Object.Position.Y ?? 0;
+
     /// <summary>How much room it needs.</summary>
     public float Radius { get; set; } = 100;
 

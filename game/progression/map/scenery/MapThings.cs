@@ -14,6 +14,15 @@ static class MapThings
     public static readonly Template<MapSegmentElement> Pine = Thing("pine", 54);
     public static readonly Template<MapSegmentElement> Bush = Thing("bush", 48);
     public static readonly Template<MapSegmentElement> Boat = Thing("boat", 70);
+    public static readonly Template<MapSegmentElement> Cottage = Group("cottage");
+    public static readonly Template<MapSegmentElement> Chalet = Group("chalet");
+    public static readonly Template<MapSegmentElement> Cows = Group("cows");
+    public static readonly Template<MapSegmentElement> Rocks = Group("rocks");
+    public static readonly Template<MapSegmentElement> Hay = Group("hay");
+    public static readonly Template<MapSegmentElement> Sheep = Group("sheep");
+    public static readonly Template<MapSegmentElement> Isle = Group("isle");
+    public static readonly Template<MapSegmentElement> Canoe = Group("canoe");
+    public static readonly Template<MapSegmentElement> Swans = Group("swans");
 
     /// <summary>By the names that downloaded places use.</summary>
     public static Template<MapSegmentElement>? Find(string name) => name switch
@@ -23,6 +32,15 @@ static class MapThings
         "pine" => Pine,
         "bush" => Bush,
         "boat" => Boat,
+        "cottage" => Cottage,
+        "chalet" => Chalet,
+        "cows" => Cows,
+        "rocks" => Rocks,
+        "hay" => Hay,
+        "sheep" => Sheep,
+        "isle" => Isle,
+        "canoe" => Canoe,
+        "swans" => Swans,
         _ => null,
     };
 
@@ -35,11 +53,12 @@ static class MapThings
         return element;
     }
 
-    static Template<MapSegmentElement> Thing(string name, float radius)
-    {
-        var picture = Sprite.Svg($"art/landmarks/{name}", 200, 190);
-        return new(element => Build(element, picture, radius));
-    }
+    static Template<MapSegmentElement> Thing(string name, float radius) => Thing(Sprite.Svg($"art/landmarks/{name}", 200, 190), radius);
+
+    /// <summary>Smaller than a landmark, for the room between them.</summary>
+    static Template<MapSegmentElement> Group(string name) => Thing(Sprite.Svg($"art/landmarks/{name}", 300, 200), radius: 120);
+
+    static Template<MapSegmentElement> Thing(Sprite picture, float radius) => new(element => Build(element, picture, radius));
 
     static Template<MapSegmentElement> Mark(Sprite sprite) => new(element =>
     {
