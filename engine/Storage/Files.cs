@@ -43,7 +43,10 @@ public sealed class Files
     public string? Read(string path) => WholeFile.Read(path);
 
     /// <summary>Writes beside the file, then renames over it: after a crash the old or the new text is there.</summary>
-    public void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    /// <param name="path">The file to write.</param>
+    /// <param name="text">All that it holds from now on.</param>
+    /// <param name="previous">Where the old one is kept. It alone may be there after a crash.</param>
+    public void Write(string path, string text, string? previous = null) => WholeFile.Write(path, Encoding.UTF8.GetBytes(text), previous);
 
     public void Write(string path, ReadOnlySpan<byte> bytes) => WholeFile.Write(path, bytes);
 

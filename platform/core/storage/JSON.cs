@@ -29,6 +29,25 @@ public static class JSON
     public static T? DeserializeWithExplicitDefaultValue<T>(string? json, T? defaultValue) =>
         string.IsNullOrEmpty(json) ? defaultValue : Read(() => json, $"string {json}", defaultValue);
 
+    /// <summary>Nothing can be read out of the file. One that holds something else than it should is not damaged.</summary>
+    internal static bool IsDamaged(string filePath)
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(App.Current.Files.Read(filePath) ?? ""));
+            if (!reader.Read()) throw new JsonException("The file is empty.");
+            while (reader.Read()) { }
+            if (reader.Depth > 0) throw new JsonException("The file has no end.");
+            return false;
+        }
+        catch (JsonException e)
+        {
+            Logger.Error?.Log($"Failed to deserialize json file \"{filePath}\"");
+            Log.Exception(e);
+            return true;
+        }
+    }
+
     public static T? DeserializeFromFile<T>(string filePath, T? defaultValue = default) =>
         File.Exists(filePath) ? Read(() => App.Current.Files.Read(filePath) ?? "", $"file \"{filePath}\"", defaultValue) : defaultValue;
 

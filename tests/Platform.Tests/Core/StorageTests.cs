@@ -21,19 +21,57 @@ public class StorageTests
         Assert.Equal(7, store.Load("levels/counter", 7));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("{\"value\": 5")]
+    [InlineData("{\"value\": 5}}")]
+    public void A_damaged_file_costs_the_last_save_only(string text)
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        var store = SimpleStorage.Instance;
+        var path = store.FilePathForKey("counter");
+        for (var i = 3; i <= 4; i++) store.Save("counter", i);
+        File.WriteAllText(path, text);
+        Assert.Equal(3, store.Load<int>("counter"));
+
+        // The damaged one does not take the place of the good one before it.
+        store.Save("counter", 5);
+        File.Delete(path);
+        Assert.Equal(3, store.Load<int>("counter"));
+    }
+
     [Fact]
-    public void On_a_full_disk_the_game_goes_on_and_saves_again_once_it_can()
+    public void What_was_deleted_does_not_come_back()
+    {
+        using var host = new TestHost();
+        var store = SimpleStorage.Instance;
+        for (var i = 3; i <= 4; i++) store.Save("counter", i);
+        store.Delete("counter");
+        Assert.Equal(0, store.Load<int>("counter"));
+
+        for (var i = 3; i <= 4; i++) store.Save("counter", i);
+        store.DeleteAll();
+        Assert.Equal(0, store.Load<int>("counter"));
+    }
+
+    [Fact]
+    public void On_a_full_disk_the_game_goes_on_and_saves_once_it_can()
     {
         using var host = new TestHost();
         var store = SimpleStorage.Instance;
         // A file in the place of the folder stands for a disk that takes nothing.
         File.WriteAllText(store.SavePath, "");
+        store.Save("gone", 1);
         for (var i = 0; i < 3; i++) store.Save("counter", i);
+        Assert.Equal(2, store.Load<int>("counter"));
+        store.Delete("gone");
         Assert.Single(host.Texts(LogKind.Error));
 
         File.Delete(store.SavePath);
-        store.Save("counter", 5);
-        Assert.Equal(5, store.Load<int>("counter"));
+        host.Advance(11);
+        using var again = host.Restart(killed: true);
+        Assert.Equal((2, 0), (SimpleStorage.Instance.Load<int>("counter"), SimpleStorage.Instance.Load<int>("gone")));
     }
 
     [Fact]
