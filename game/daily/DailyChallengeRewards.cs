@@ -13,7 +13,8 @@ public sealed class DailyChallengeRewards(IInventory inventory, Records records,
     /// <summary>There the segments were counted from 1.</summary>
     const string LegacyPendingRewardsKey = "pending_daily_challenge_rewards";
 
-    readonly List<PendingDcRewardData> pendingRewards = Load();
+    /// <summary>Without those whose segment is not won, since the program ended between the two: it will be won again.</summary>
+    readonly List<PendingDcRewardData> pendingRewards = Load().FindAll(pending => ScrapbookProgressData.IsCompleted(pending.ScrapbookId, pending.SegmentIndex));
 
     public bool HasPendingRewards => pendingRewards.Count > 0;
 

@@ -36,13 +36,23 @@ public sealed class ScrapbookProgressData
 
     public static ScrapbookProgressData Load(int id, IDateTimeProvider provider)
     {
-        var loaded = App.Share<Dictionary<int, ScrapbookProgressData>>();
-        if (!loaded.TryGetValue(id, out var progress)) loaded[id] = progress = Read(id);
+        var progress = Find(id);
         progress.clock = provider;
         return progress;
     }
 
-    public void CompleteLevel() => Add(CompletedSegmentDates);
+    /// <summary>Whether this segment was won. For a scrapbook that nobody may have asked for yet.</summary>
+    public static bool IsCompleted(int id, int segment) => segment < Find(id).CompletedSegmentDates.Count;
+
+    /// <summary>
+    /// What the segment earns lies in the preferences, and must be there first: without its segment a reward is dropped at
+    /// the next start, but a segment without its reward would never pay.
+    /// </summary>
+    public void CompleteLevel()
+    {
+        CompletedSegmentDates.Add(clock.CurrentDateTime);
+        App.Current.Preferences.Save(Save);
+    }
 
     public void UnlockLevel() => Add(UnlockedSegmentDates);
 
@@ -72,6 +82,12 @@ public sealed class ScrapbookProgressData
     /// <summary>Whether the next segment can be played without an advert. What was opened on another day has closed again.</summary>
     public bool HasUnlockedSegment() =>
         GetSegmentsCompletedTodayCount() < CountToday(UnlockedSegmentDates) + TileGameConfig.DailyChallengeConfig.SegmentsCountFree;
+
+    static ScrapbookProgressData Find(int id)
+    {
+        var loaded = App.Share<Dictionary<int, ScrapbookProgressData>>();
+        return loaded.TryGetValue(id, out var progress) ? progress : loaded[id] = Read(id);
+    }
 
     static ScrapbookProgressData Read(int id)
     {

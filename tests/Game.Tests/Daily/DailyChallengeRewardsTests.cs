@@ -31,6 +31,28 @@ public sealed class DailyChallengeRewardsTests : IDisposable
         Assert.Equal((17, false, false), (inventory[InventoryItemIds.PowerUpUndo], rewards.HasPendingRewards, Load().HasPendingRewards));
     }
 
+    /// <summary>Otherwise a picture whose last piece is there would never pay.</summary>
+    [Fact]
+    public void A_piece_is_saved_after_its_reward()
+    {
+        var scrapbook = TestScrapbook.Of(new ScrapbookEventLevelConfig { Segments = [new()] });
+        // A folder in the place of the new file stands for a disk that takes nothing.
+        var inTheWay = Directory.CreateDirectory(Path.Combine(host.App.Files.DataFolder, "..", "preferences.json.new"));
+        scrapbook.SetCurrentLevelCompleted();
+        Load().EnqueueRewards(TestScrapbook.Id, 0, Undo(3), "", isForSingleSegment: true);
+        host.Frame(0);
+        Assert.False(File.Exists(SimpleStorage.Instance.FilePathForKey("scrapbook_progress_state_7")));
+
+        inTheWay.Delete();
+        App.Current.Preferences.Save();
+        host.Frame(0);
+        Assert.Single(SimpleStorage.Instance.Load<ScrapbookProgressData>("scrapbook_progress_state_7")!.CompletedSegmentDates);
+
+        // The program ended between the two: the piece will be won again, and pay then.
+        scrapbook.ProgressStateData.OverrideCompletionDates([]);
+        Assert.False(Load().HasPendingRewards);
+    }
+
     [Fact]
     public void Earlier_versions_counted_the_pieces_from_one()
     {

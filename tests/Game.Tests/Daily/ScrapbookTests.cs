@@ -56,6 +56,7 @@ public sealed class ScrapbookTests : IDisposable
         shown.LastFocusedPictureIndex = 2;
         current.LastFocusedPictureIndex = 1;
         shown.LastFocusedPictureIndex = 2;
+        host.Frame(0);
 
         host = host.Restart(killed: true);
         host.Frame(0);
@@ -75,6 +76,7 @@ public sealed class ScrapbookTests : IDisposable
         var progress = TestScrapbook.Of(clock, Picture(3)).ProgressStateData;
         Assert.Equal((completed, today, 0), (progress.CompletedSegmentDates.Count, progress.GetSegmentsCompletedTodayCount(), progress.UnlockedSegmentDates.Count));
         progress.CompleteLevel();
+        host.Frame(0);
         Assert.Equal(completed + 1, SimpleStorage.Instance.Load<ScrapbookProgressData>("scrapbook_progress_state_7")!.CompletedSegmentDates.Count);
     }
 
