@@ -60,24 +60,35 @@ public abstract class BaseRewards<TPendingReward, TFilter, TAnimationParamsProvi
                 continue;
             }
 
+            var given = new HashSet<TPendingReward>(ReferenceEqualityComparer.Instance) { pending };
             if (showRewardsScreen)
             {
                 if (onBeforeShowingRewardsScreen != null) await onBeforeShowingRewardsScreen(pending);
+                if (!AreWaiting()) continue;
+                given.UnionWith(pendingRewards.Skip(i + 1).Where(other => other.Level == pending.Level));
                 MergePendingRewards(pendingRewards, i + 1, pending, result);
             }
 
             result = GiveDefaultRewardIfNoRewardsGiven(result, screenName);
-            if (showRewardsScreen) await ShowReward(animationParams, result, pending, screenName);
+            if (showRewardsScreen)
+            {
+                await ShowReward(animationParams, result, pending, screenName);
+                if (!AreWaiting()) continue;
+            }
 
             // The program may end at any time: the items and the list without them reach the disk together.
             AddRewardToInventory(result, pending, screenName);
-            for (var later = pendingRewards.Count - 1; showRewardsScreen && later > i; later--)
-            {
-                if (pendingRewards[later].Level == pending.Level) RemovePendingReward(pendingRewards, later);
-            }
-
-            RemovePendingReward(pendingRewards, i);
+            pendingRewards.RemoveAll(given.Contains);
+            SavePendingRewards();
             UpdateMaxLevelNumberRewarded(pending.Level);
+
+            // Somebody else may have given them during the show.
+            bool AreWaiting()
+            {
+                var areWaiting = given.IsSubsetOf(pendingRewards);
+                if (!areWaiting) i = 0;
+                return areWaiting;
+            }
         }
     }
 

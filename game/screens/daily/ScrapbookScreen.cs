@@ -145,6 +145,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         {
             using var scrolling = blocks.ScrapbookScrollBlock.Hold(ScreenInitializationBlock);
             using var leaving = AllButtonsBlock.Hold(ScreenInitializationBlock);
+            using var leafing = blocks.SwitchBetweenScrapbooksBlock.Hold(ScreenInitializationBlock);
             dailyChallengeModel.GiveExpiredRewards();
             scrapbook.IsPlayerNotified = true;
             moreAdventures.Active = false;

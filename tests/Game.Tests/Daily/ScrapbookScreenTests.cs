@@ -78,6 +78,30 @@ public class ScrapbookScreenTests
         Assert.Equal([Clear, Clear, LockedWithTimer, Locked], States(again));
     }
 
+    /// <summary>From the moment in which the player comes back to the scrapbook.</summary>
+    [Theory]
+    [InlineData(1.2)]
+    [InlineData(1.6)]
+    [InlineData(3)]
+    public void Nobody_leafs_on_while_a_picture_pays(double seconds)
+    {
+        using var game = ScrapbookGame.Start();
+        Open(game);
+        var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
+        scrapbook.SetCurrentLevelCompleted();
+        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 0, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        game.Advance(seconds);
+        game.FindAll<ScrapbookHeaderArrow>().Single(arrow => arrow.Object.Name == "Previous").Object.Get<Button>()!.Clicked!();
+        game.Advance(8);
+
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        game.TopScreen.Close();
+        game.Advance(8);
+        Assert.Equal((5, scrapbook.Id), (game.Get<IInventory>().GetItemCount("coins"), game.Get<IDailyChallengeModel>().DisplayedScrapbook!.Id));
+        AssertFree(game);
+    }
+
     [Fact]
     public void A_piece_can_pay_by_itself()
     {

@@ -44,6 +44,21 @@ public class RewardsTests
         int Count(string id) => inventory.GetItemCount(id);
     }
 
+    [Fact]
+    public void What_somebody_else_gives_during_the_show_comes_once()
+    {
+        using var game = new RunningGame();
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        var rewards = game.Get<Rewards>();
+        foreach (var count in (int[])[7, 20]) rewards.Model.PendingRewards.Add(new(5, new() { RewardType = "coins", Quantity = count }, GameTypeFlow.SagaSequential));
+        rewards.GiveRewards(5, showRewardsScreen: true, "Map");
+        game.Advance(3);
+        rewards.GiveRewards(5, showRewardsScreen: false, "Map");
+        game.Click("rewards/claim");
+        game.Advance(4);
+        Assert.Equal(coins + 27, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.8)]
