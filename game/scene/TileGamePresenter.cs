@@ -175,6 +175,7 @@ public sealed class TileGamePresenter(
         foreach (var set in handViews.TakeCompleteSets(tile.TileIcon))
         {
             for (var i = 0; i < set.Length; i++) set[i].PlayMatchAnimation(i);
+            mainGame.HandView?.MatchBurst.Play((set[0].Object.WorldPosition + set[^1].Object.WorldPosition) / 2);
             MatchAnimationStarted?.Invoke();
             hapticFeedback.Trigger(HapticFeedbackPlacements.TileMatch);
         }

@@ -16,7 +16,7 @@ public sealed record TileAnimationsSettings
     public float UndoDelay { get; init; }
 
     /// <summary>Must be above 0.22, or the tiles of a magic match never gather.</summary>
-    public float MagicMoveDuration { get; init; } = 1;
+    public float MagicMoveDuration { get; init; } = 0.56f;
 
     public float MagicMoveDelay { get; init; }
 
@@ -39,7 +39,7 @@ public sealed record TileAnimationsSettings
     public float ShuffleRandomMultiplier { get; init; } = 0.5f;
 
     /// <summary>Between the tiles of a matched set.</summary>
-    public float MatchAnimationInterval { get; init; } = 0.015f;
+    public float MatchAnimationInterval { get; init; }
 
     /// <summary>The same for the same seed, so that a tile always shuffles in its own way.</summary>
     public float GetRandomShuffleStrength(int seed) =>

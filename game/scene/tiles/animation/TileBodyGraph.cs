@@ -14,8 +14,8 @@ static class TileBodyGraph
     /// <summary>How dark a tile's shadow is.</summary>
     const float Shadow = 0.36f;
 
-    /// <summary>Seconds until a matched tile has gone; then its scraps fly.</summary>
-    const float Vanishing = 0.16f;
+    /// <summary>Seconds until a matched tile has gone; then the scraps of its set fly.</summary>
+    public const float Vanishing = 0.16f;
 
     /// <summary>Seconds of half a turn about the upright axis. Its edge passes quickest, or the whole board would flicker.</summary>
     const float HalfTurn = 0.15f;
@@ -56,7 +56,7 @@ static class TileBodyGraph
                     Scale(new(new(0, 1), new(0.4f * Vanishing, 1.1f), new(Vanishing, 0.3f), new(Vanishing + 0.01f, 0))),
                     Gather(new(new(0, 0), new(0.3f * Vanishing, -0.04f), new(Vanishing, 0.9f))),
                     Shade(Curve.Smooth(Shadow, 0, Vanishing)),
-                ], new Call<TileViewBodyAnimator>(Vanishing, a => a.Burst())),
+                ]),
             ],
             // Triggers come first: entering "Idle" switches the animator off, and a trigger of that step would be lost.
             Transitions =
@@ -77,9 +77,9 @@ static class TileBodyGraph
     static bool IsPressed(Animator animator) => animator.Bool(TileAnimationHashes.IsPressedDownParameter);
 
     static State<TileViewBodyAnimator> State(
-        string name, float length, Track<TileViewBodyAnimator>[] tracks, params Call<TileViewBodyAnimator>[] calls) => new(name)
+        string name, float length, Track<TileViewBodyAnimator>[] tracks) => new(name)
         {
-            Clip = new(name, length) { Tracks = [.. tracks, InFront(name is "Pressed" or "Released")], Calls = calls },
+            Clip = new(name, length) { Tracks = [.. tracks, InFront(name is "Pressed" or "Released")] },
             Next = name is "Idle" or "Pressed" ? null : "Idle",
             Watcher = () => new AnimatorStateBehaviour(),
         };

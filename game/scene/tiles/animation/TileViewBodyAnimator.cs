@@ -37,7 +37,7 @@ public sealed class TileViewBodyAnimator : Component
     public SortGroup BodyOrder = null!;
 
     public Image Shadow = null!;
-    public Particles Scraps = null!;
+    /// <summary>Fly when the tiles of a magic match meet.</summary>
     public Particles Sparks = null!;
 
     Tile? tile;
@@ -157,6 +157,7 @@ public sealed class TileViewBodyAnimator : Component
             .With(Object.ScaleTo(1.6f, stagger + 0.3f * duration).Ease(Ease.OutBack))
             .With(Container.MoveLocalTo(Vector3.Zero, stagger + 0.25f * duration).Ease(Ease.InOutQuad))
             .With(Container.ScaleTo(PictureScaleInHand, stagger + 0.25f * duration).Ease(Ease.InOutQuad))
+            .Call(Sparks.Play)
             .Pause(0.57f * duration - stagger)
             .Then(Object.MoveTo(worldPosition, 0.18f * duration).Ease(Ease.InCubic))
             .With(Object.ScaleTo(1, 0.18f * duration).Ease(Ease.InCubic))
@@ -226,13 +227,6 @@ public sealed class TileViewBodyAnimator : Component
     /// <summary>Turns the tile about its upright axis: 1 shows the whole face, 0 its edge.</summary>
     internal void Turn(float face) =>
         (Body.Scale, Shadow.Object.Scale) = (Body.Scale with { X = face }, Shadow.Object.Scale with { X = face });
-
-    internal void Burst()
-    {
-        Scraps.Object.Position = Sparks.Object.Position = Body.Position;
-        Scraps.Play();
-        Sparks.Play();
-    }
 
     protected override void OnEnabled()
     {

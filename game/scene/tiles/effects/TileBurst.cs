@@ -2,17 +2,13 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>What flies from a matched tile. Three tiles together throw twelve scraps and six sparks.</summary>
+/// <summary>What flies from tiles.</summary>
 static class TileBurst
 {
     public static readonly ParticleSettings Scraps = new()
     {
         Sprite = TileArt.Scrap,
-        Maximum = 4,
-        Burst = 4,
-        Lifetime = (0.2f, 0.26f),
         Speed = (520, 980),
-        Size = (28, 46),
         Rotation = (0, 360),
         Spin = (-500, 500),
         Drag = 0.6f,
@@ -35,6 +31,16 @@ static class TileBurst
         ShapeSize = new(30),
         SizeOverLife = new(new(0, 0.4f), new(0.3f, 1), new(1, 0)),
         Colors = [Color.Parse("#FFF0A0")],
+    };
+
+    /// <summary>Where the tiles of a magic match meet.</summary>
+    public static readonly ParticleSettings Meeting = Sparks with
+    {
+        Maximum = 5,
+        Burst = 5,
+        Lifetime = (0.3f, 0.5f),
+        Speed = (420, 1000),
+        Size = (60, 110),
     };
 
     /// <summary>Chips of a golden shell.</summary>

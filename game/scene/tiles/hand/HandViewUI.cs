@@ -56,6 +56,7 @@ public sealed class HandViewUI : Component
                     Children = [.. hand.Slots.Select(slot => slot.Object)],
                 },
                 hand.TilesParent = new("Tiles"),
+                (hand.MatchBurst = MatchBurst.Template.Create()).Object,
             ],
         };
     });
@@ -76,6 +77,8 @@ public sealed class HandViewUI : Component
 
     /// <summary>Holds the tile views that are in the hand.</summary>
     public SceneObject TilesParent { get; private set; } = null!;
+
+    public MatchBurst MatchBurst { get; private set; } = null!;
 
     /// <summary>Within what the bar has: never below seven, nor above its slot objects.</summary>
     public void SetSlotCount(int value)

@@ -91,7 +91,7 @@ public class TileViewTests
         }
 
         Assert.True(powers.MagicMatch.UseForFree());
-        table.Host.Advance(0.8);
+        table.Host.Advance(0.45);
         Assert.Equal(
             [new(-220, -180, -8000), new(0, -180, -8000), new(220, -180, -8000)], moved.Select(view => view.Object.WorldPosition), Near);
 
