@@ -98,7 +98,11 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         var path = GetStoredPath(pack);
         if (ReadLevel(path, levelNumber - pack.From, out var isDamaged) is { } level) return level;
         if (isDamaged) Forget(pack, path);
+        return GetBuiltInLevelConfig(levelNumber);
+    }
 
+    public TLevelConfig? GetBuiltInLevelConfig(int levelNumber)
+    {
         builtInConfig ??= LoadChaptersConfigFromFile(BuiltInConfigUrl);
         return builtInConfig?.GetLevelPack(levelNumber) is { } builtIn
             ? ReadLevel(FileDownloader.LocalFilenameForUrl(builtIn.FileUrl), levelNumber - builtIn.From, out _)

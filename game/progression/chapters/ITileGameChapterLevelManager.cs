@@ -21,6 +21,9 @@ public interface ITileGameChapterLevelManager
 
     LevelConfig? GetLevelConfig(int levelNumber);
 
+    /// <summary>The level with this number that comes with the game.</summary>
+    LevelConfig? GetBuiltInLevelConfig(int levelNumber);
+
     /// <summary>Whether some chapter has the level; its pack may still have to be downloaded.</summary>
     bool DoesLevelExist(int levelNumber);
 

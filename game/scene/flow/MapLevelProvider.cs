@@ -15,6 +15,8 @@ public sealed class MapLevelProvider(
     public Level? GetLevel(int levelNumber)
     {
         var level = levelConverter.ConvertFromLevelConfig(chapterLevelManager.GetLevelConfig(levelNumber));
+        // It would shut the player in. Its pack stays, or each try would download it again.
+        if (level is { IsValid: false }) level = levelConverter.ConvertFromLevelConfig(chapterLevelManager.GetBuiltInLevelConfig(levelNumber)) ?? level;
         var error = ValidateLevel(level, levelNumber);
         if (error == MapLevelProviderError.None) return level;
 

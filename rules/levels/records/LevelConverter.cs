@@ -73,9 +73,20 @@ public sealed class LevelConverter(LevelTypeConfigs levelTypeConfigs)
         if (layout.CustomDataStacks != null) ReadStacks(level, layout.CustomDataStacks);
         if (level.IterateFromTopToBottom(IsStackWithoutTiles).FirstOrDefault() is { } cell)
             throw new InvalidDataException($"Level with id {record.Id} has no tiles for the stack at {cell.Position.ToShortString()}");
+        if (!ComesOutInWholeSets(level)) throw new InvalidDataException($"Level with id {record.Id} has tiles that never match");
 
         bool IsStackWithoutTiles(Cell cell) =>
             cell.TileType == TileType.Stack && level.CustomDataStackTiles.GetStackedTileTypesOnCellPosition(cell.Position) == null;
+    }
+
+    /// <summary>Nobody could win it otherwise: the last tiles would stay in the hand.</summary>
+    static bool ComesOutInWholeSets(Level level)
+    {
+        if (level.TileIcons.Sum(icon => icon.Count) != level.CountCellsSupportingTileIcons()) return false;
+        var match4Tiles = level.CountCellsOfType(TileType.Match4);
+
+        // Those four win a level of their type, whatever else is left.
+        return level.Type == LevelType.Match4 ? match4Tiles == 4 : match4Tiles == 0 && level.TileIcons.All(icon => icon.GetIsValid());
     }
 
     static void AddLayer(Level level, LayerConfig? config, int levelId)

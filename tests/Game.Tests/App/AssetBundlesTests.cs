@@ -193,6 +193,8 @@ public sealed class AssetBundlesTests : IDisposable
 
         public LevelConfig? GetLevelConfig(int levelNumber) => null;
 
+        public LevelConfig? GetBuiltInLevelConfig(int levelNumber) => null;
+
         public bool DoesLevelExist(int levelNumber) => true;
 
         public IReadOnlyList<LevelWithRewards> GetLevelsWithRewards() => [];

@@ -73,6 +73,22 @@ public class MapGameTests
     }
 
     [Fact]
+    public void A_level_that_nobody_can_win_gives_way_to_the_built_in_one()
+    {
+        using var game = new RunningGame(expectsExceptions: true);
+        var pack = game.Get<ITileGameChapterLevelManager>().ChaptersConfig!.GetLevelPack(1)!;
+        pack.FileUrl = "https://levels.example/1.jsonl";
+        var path = Halvark.FileDownloader.Instance.LocalFilenameForUrl(pack.FileUrl);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, """{"id":1,"type":"classic","data":{"ls":[{"c2":"76e4t"}],"tt":[4]}}""");
+        game.OpenLevel();
+        Assert.True(game.Get<IGameModel>().Game!.Board.TilesCount > 4);
+
+        // Or each try would download it again.
+        Assert.True(File.Exists(path));
+    }
+
+    [Fact]
     public void A_missing_level_leads_from_a_game_to_the_map_which_says_why()
     {
         using var game = new RunningGame();

@@ -10,12 +10,13 @@ public class LevelConverterTests
 
     [Theory]
     [InlineData("""{"ls":[{"c2":"80e"}]}""")]
-    [InlineData("""{"ls":[{"c":[5,2,73]}]}""")]
+    [InlineData("""{"ls":[{"c":[5,3,72]}],"tt":[3]}""")]
     [InlineData("""{"ls":[{"c2":"80e"},{"c2":"63t","w":0,"h":0}],"tt":[30,33]}""")]
-    [InlineData("""{"ls":[{"c2":"2e1s","w":3,"h":1}],"cds":{"2,0,0":"2t1j"}}""")]
-    public void A_sound_layout_is_read(string data)
+    [InlineData("""{"ls":[{"c2":"2e1s","w":3,"h":1}],"tt":[3],"cds":{"2,0,0":"2t1j"}}""")]
+    [InlineData("""{"ls":[{"c2":"72e4g4t"}],"tt":[4]}""", LevelType.Match4)]
+    public void A_sound_layout_is_read(string data, string type = LevelType.Classic)
     {
-        var level = Read(data);
+        var level = Read(data, type);
 
         Assert.True(level.IsValid);
         Assert.False(level.IsDirty);
@@ -39,6 +40,14 @@ public class LevelConverterTests
     [InlineData("""{"ls":[{"c2":"79e1s"}],"cds":{"7,9,0":"2000000000t"}}""")]
     [InlineData("""{"ls":[{"c2":"79e1j"}],"cd":{"7,9,0":"first"}}""", LevelType.TeleportingTiles)]
     [InlineData("{}", "match_four_stacks")]
+    // Tiles that would stay in the hand for ever.
+    [InlineData("""{"ls":[{"c2":"76e4t"}],"tt":[4]}""")]
+    [InlineData("""{"ls":[{"c2":"74e6t"}],"tt":[3]}""")]
+    [InlineData("""{"ls":[{"c2":"77e3t"}],"tt":[3,3]}""")]
+    [InlineData("""{"ls":[{"c2":"78e1t1s"}],"tt":[3],"cds":{"7,9,0":"3t"}}""")]
+    [InlineData("""{"ls":[{"c2":"76e4g"}]}""")]
+    [InlineData("""{"ls":[{"c2":"77e3g"}]}""", LevelType.Match4)]
+    [InlineData("""{"ls":[{"c2":"72e8g"}]}""", LevelType.Match4)]
     public void A_damaged_record_gives_a_level_that_is_not_valid(string data, string type = LevelType.Classic) =>
         Assert.False(Read(data, type).IsValid);
 
@@ -73,7 +82,7 @@ public class LevelConverterTests
     [InlineData(true)]
     public void A_level_is_the_same_after_writing_and_reading(bool legacy)
     {
-        var level = Read("""{"ls":[{"c2":"3t1e6t70e"},{"c2":"62e1t"}],"tt":[6,3]}""");
+        var level = Read("""{"ls":[{"c2":"3t1e5t71e"},{"c2":"62e1t"}],"tt":[6,3]}""");
 
         var copy = Json.Deserialize(Json.SerializeToJson(level, "1", legacy))!;
 
