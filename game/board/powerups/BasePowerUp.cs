@@ -102,10 +102,12 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
 
     bool UseFromInventory(IGame game)
     {
+        // Its use ends the tutorial.
+        var isTutorial = GameModel.IsPowerUpTutorialActive;
         if (!UseInternal()) return false;
         services.Inventory.Remove(ItemId, 1);
         Used?.Invoke();
-        if (GameModel.IsPowerUpTutorialActive) return true;
+        if (isTutorial) return true;
 
         game.AddPowerUpUsage(Type);
         services.Analytics.LogPowerUpUsage(ItemId, Count);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so.</summary>
+/// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so, or of any later level.</summary>
 public sealed class PowerUpUnlocker : IPowerUpUnlocker
 {
     const string UnlockedKey = "powerUpUnlocked_";
@@ -79,6 +79,9 @@ public sealed class PowerUpUnlocker : IPowerUpUnlocker
 
     void OnGameStarted(IGame game)
     {
-        if (wasUnlocked || (!AreTutorialsEnabled && CanBeUnlockedByLevel(gameModel.LevelNumber))) Unlock();
+        if (wasUnlocked || IsPastUnlockLevel() || (!AreTutorialsEnabled && CanBeUnlockedByLevel(gameModel.LevelNumber))) Unlock();
     }
+
+    /// <summary>The tutorial comes at one level only, and the server may have moved that below the player's.</summary>
+    bool IsPastUnlockLevel() => gameModel.TypeHelper?.GameType == GameType.SagaMap && gameModel.LevelNumber > UnlockerConfig.Level;
 }

@@ -88,11 +88,27 @@ public class TutorialTests
         var powerUp = game.Get<PowerUpsProvider>().GetPowerUp(type)!;
         var gift = TileGameConfig.PowerUpUnlockers.GetUnlocker(type).FreePowerUpCount;
         Assert.Equal(gift + 1, powerUp.Count);
+        var events = new EventRecorder();
+        Halvark.SDK.Analytics.SetTrackers(events);
         game.Click(game.FindAll<PowerUpView>().Single(view => view.Type == type).Object);
         game.Advance(3);
         Assert.Equal(gift, powerUp.Count);
         Assert.IsType<GameScreen>(game.TopScreen);
         AssertNothingIsBlocked(game, played);
+
+        // It is no use by the player.
+        Assert.Single(events, e => e.Name == "Item_Transaction");
+        Assert.DoesNotContain(events, e => e.Name.StartsWith("First_", StringComparison.Ordinal));
+    }
+
+    /// <summary>The server has moved their levels down, or a mark was lost.</summary>
+    [Fact]
+    public void Power_ups_of_past_levels_are_open_without_a_lesson()
+    {
+        using var game = RunningGame.ForNewPlayer(7);
+        game.OpenLevel();
+        Assert.IsNotType<PowerUpUnlockScreen>(game.TopScreen);
+        Assert.All(game.Get<PowerUpsUnlockerProvider>().AllUnlockers, unlocker => Assert.True(unlocker.IsUnlocked));
     }
 
     [Fact]
