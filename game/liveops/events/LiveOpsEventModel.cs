@@ -69,7 +69,7 @@ public sealed class LiveOpsEventModel
     {
         (State, ActiveGoalIndex) = (saved.State, Math.Max(0, saved.ActiveGoalIndex));
         foreach (var (own, old) in EventObjectiveModels.Zip(saved.EventObjectiveModels)) own?.ObjectiveModel.LoadFromSave(old?.ObjectiveModel);
-        if (saved.Goals is { Count: > 0 } goals && ActiveGoalIndex >= goals.Count) State = LiveOpsEventState.Completed;
+        if (ActiveGoal == null || (saved.Goals is { Count: > 0 } goals && ActiveGoalIndex >= goals.Count)) State = LiveOpsEventState.Completed;
     }
 
     /// <summary>What the active goal says beyond its number; null when that can't be read.</summary>

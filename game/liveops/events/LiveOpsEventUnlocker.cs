@@ -3,10 +3,14 @@ using Halvark;
 
 namespace Tiles;
 
-/// <summary>Shows the intro of an event once, to a player who is far enough and has time left for it.</summary>
+/// <summary>Shows the intro of an event once, to a player who is far enough, and has time and new levels left for it.</summary>
 public sealed class LiveOpsEventUnlocker(
-    IRecords records, NavigationContainer navigationContainer, IDateTimeProvider dateTimeProvider, LiveOpsCompositeConfig config, string eventTypeKey)
-    : ILiveOpsEventUnlocker
+    IRecords records,
+    ITileGameChapterLevelManager chapterLevelManager,
+    NavigationContainer navigationContainer,
+    IDateTimeProvider dateTimeProvider,
+    LiveOpsCompositeConfig config,
+    string eventTypeKey) : ILiveOpsEventUnlocker
 {
     const string DefaultVersion = "0.0.0";
 
@@ -24,7 +28,8 @@ public sealed class LiveOpsEventUnlocker(
 
     bool IsUnlocked => activeEvent is { IsFinished: false }
         && activeEvent.EndAt - dateTimeProvider.CurrentUtcDateTime > MinimumTimeForEventToUnlock
-        && records.MaxLevelNumberWon >= config.GetEventUnlockLevel(eventTypeKey) - 1;
+        && records.MaxLevelNumberWon >= config.GetEventUnlockLevel(eventTypeKey) - 1
+        && chapterLevelManager.DoesLevelExist(records.MaxLevelNumberWon + 1);
 
     public void SetActiveEvent(LiveOpsEventModel? activeEvent)
     {

@@ -127,7 +127,8 @@ public sealed class LiveOpsEventsManager(
 
     void OnTick()
     {
-        if (ActiveUnlockedEvent is { IsActive: true } active && dateTimeProvider.CurrentUtcDateTime > active.EndAt)
+        // Also one that the player has never met: it would keep the next one away.
+        if (!unlocker.IsIntroShowing && ActiveEvent is { IsActive: true } active && dateTimeProvider.CurrentUtcDateTime > active.EndAt)
         {
             FinalizeActiveEvent(LiveOpsEventState.Ended);
             Save();

@@ -9,10 +9,11 @@ namespace Tiles.Tests;
 /// <summary>Timed events from their intro to their prizes, and what becomes of their progress.</summary>
 public class TimedEventTests
 {
-    const string Goals = """
-        [{ "target": 1, "rewards": [{ "item_type": "power_up_undo", "quantity": 2 }], "objective_settings": SETTINGS },
-         { "target": 3, "rewards": [{ "item_type": "coins", "quantity": 20 }], "objective_settings": SETTINGS }]
-        """;
+    static readonly string[] Goals =
+    [
+        """{ "target": 1, "rewards": [{ "item_type": "power_up_undo", "quantity": 2 }], "objective_settings": SETTINGS }""",
+        """{ "target": 3, "rewards": [{ "item_type": "coins", "quantity": 20 }], "objective_settings": SETTINGS }""",
+    ];
 
     public static TheoryData<string> Kinds => [.. LiveOpsEventKinds.All.Select(kind => kind.Id)];
 
@@ -239,6 +240,41 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void An_event_that_has_lost_its_last_goals_makes_way_for_the_next_one()
+    {
+        using var game = RunningGame.With(Offer(Express(7), Express(6)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Express(game).ClaimCollected(2);
+        Assert.Equal((7, 1), (Express(game).ActiveEvent!.Id, Express(game).ActiveEvent!.ActiveGoalIndex));
+
+        using var again = game.Restart(change: Offer(Express(7, goals: 1), Express(6)));
+        Assert.Equal(6, Express(again).ActiveEvent?.Id);
+    }
+
+    /// <summary>The player came too late for its intro.</summary>
+    [Fact]
+    public void An_event_that_nobody_has_met_makes_way_at_its_end()
+    {
+        var end = new TestOptions().Start.AddMinutes(10).ToUnixTimeSeconds();
+        using var game = RunningGame.With(Offer(Express(7, end: end), Express(6)), 15);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+        game.Minimise(700);
+        game.Advance(2);
+        Assert.Equal(6, Express(game).ActiveEvent?.Id);
+    }
+
+    [Theory]
+    [InlineData(150, typeof(LiveOpsEventIntroOverlayScreen))]
+    [InlineData(151, typeof(HomeScreen))]
+    public void Only_players_with_new_levels_ahead_are_invited(int level, Type shown)
+    {
+        using var game = RunningGame.With(Offer(Express(7)), level);
+        game.Advance(4);
+        Assert.IsType(shown, game.TopScreen);
+    }
+
+    [Fact]
     public void What_an_event_has_no_room_for_is_lost_and_the_next_one_begins()
     {
         using var game = RunningGame.With(Offer(Express(7), Express(6)), 15);
@@ -370,15 +406,18 @@ public class TimedEventTests
         Assert.Equal((7, goal, collected), (active.Id, active.ActiveGoalIndex, active.ActiveGoal!.Collected));
     }
 
-    static string Express(int id, bool warns = false) => Event(
-        id, "level_express", $$"""{ "key": "level_express", "payload": { "confirmation_popup_enabled": {{(warns ? "true" : "false")}}, "progression_popup": true } }""");
+    static string Express(int id, bool warns = false, int goals = 2, long? end = null) => Event(
+        id, "level_express", $$"""{ "key": "level_express", "payload": { "confirmation_popup_enabled": {{(warns ? "true" : "false")}}, "progression_popup": true } }""", goals, end);
 
     static string Golden(int id) => Event(
         id, "golden_tiles",
         """{ "key": "golden_tiles", "payload": { "confirmation_popup_enabled": false, "min_amount_golden_tiles": 3, "max_amount_golden_tiles": 3 } }""");
 
-    static string Event(int id, string type, string settings) => $$"""
-        { "event_id": {{id}}, "type_key": "{{type}}", "start_at": 0, "objectives": [{ "objective": { "id": 1, "objective_goals": {{Goals.Replace("SETTINGS", settings)}} } }] }
+    static string Event(int id, string type, string settings, int goals = 2, long? end = null) => $$"""
+        {
+          "event_id": {{id}}, "type_key": "{{type}}", "start_at": 0, "end_at": {{end?.ToString() ?? "null"}},
+          "objectives": [{ "objective": { "id": 1, "objective_goals": [{{string.Join(',', Goals.Take(goals)).Replace("SETTINGS", settings)}}] } }]
+        }
         """;
 
     /// <param name="events">Null: the server says nothing.</param>
