@@ -76,7 +76,8 @@ public sealed class MapPresenter : IDisposable
         model.LevelsWithRewards.Clear();
         foreach (var levels in rewardsModel.LevelsWithRewards.GroupBy(level => level.LevelNumber)) model.LevelsWithRewards[levels.Key] = [.. levels];
 
-        foreach (var chapter in config.Chapters!)
+        // One without levels starts where the next one does, and would take its place.
+        foreach (var chapter in config.Chapters!.Where(chapter => chapter.LevelsCount > 0))
         {
             if (string.IsNullOrEmpty(chapter.Config?.Theme)) Log.Warning($"Theme name for chapter {chapter.Id} {chapter.Name} is empty. The default theme will be used.");
             map.InitializeTheme(chapter, chapter.LevelNumberStart, chapter.LevelNumberFinish);

@@ -79,6 +79,19 @@ public class ProgressionMapTests
     }
 
     [Fact]
+    public void A_chapter_without_levels_leaves_the_next_one_in_its_place()
+    {
+        using var game = new RunningGame((_, level) => level == 4);
+        var config = game.Get<ITileGameChapterLevelManager>().ChaptersConfig!;
+        config.Chapters!.Insert(1, new() { Id = 99, Name = "nowhere", Config = new() });
+        config.Initialize();
+        game.Get<MapPresenter>().Map.Clear(destroyExisting: true);
+        game.Get<NavigationHelper>().ShowMap("Test", -1).Forget();
+        game.Advance(4);
+        Assert.Equal(config.Chapters.Where(chapter => chapter.LevelsCount > 0), game.Find<ProgressionMap>().Model.Themes.Select(theme => theme.ChapterConfig));
+    }
+
+    [Fact]
     public void Each_place_has_a_name_in_every_language_that_fits_its_card()
     {
         using var game = new RunningGame();
