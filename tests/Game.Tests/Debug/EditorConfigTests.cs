@@ -64,6 +64,7 @@ public class EditorConfigTests
         Assert.Equal((40, LevelType.Goals), (game.LevelNumber, game.Game!.LevelType));
         Assert.Contains(game.Level!.IterateFromTopToBottom(), cell => cell.TileType == TileType.Stack);
 
+        foreach (var type in PowerUpConstants.PowerUps) PowerUpUnlocker.Forget(type);
         using var later = host.Restart();
         later.Web.Connection = Connection.None;
         Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] switch { "start_from_level" => "4", "network" => "on", _ => null } };
