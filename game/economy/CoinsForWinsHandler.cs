@@ -21,30 +21,37 @@ public sealed class CoinsForWinsHandler
         GivePendingReward();
     }
 
-    /// <summary>Completes when the player has the coins, at once when there are none.</summary>
+    /// <summary>Puts aside what a game has earned.</summary>
+    /// <returns>What shows and pays it; null when there is nothing.</returns>
     /// <param name="result">Only victories pay.</param>
     /// <param name="isRandomMode">Random levels pay by a rule of their own, each time.</param>
     /// <param name="hasWinRecordForLevel">The level had been won before this game.</param>
     /// <param name="chapterNumber">From 1.</param>
-    public async Task DisplayFlow(GameCompletionResult result, bool isRandomMode, bool hasWinRecordForLevel, int chapterNumber)
+    public CoinsForWinsScreenIntent? Earn(GameCompletionResult result, bool isRandomMode, bool hasWinRecordForLevel, int chapterNumber)
     {
         var config = TileGameConfig.CoinsForWinsConfig;
-        if (result != GameCompletionResult.Victory || !config.Enable || !economyConfig.CoinsConfig.Enable || gameModel.IsTutorial) return;
-        if (!isRandomMode && hasWinRecordForLevel) return;
+        if (result != GameCompletionResult.Victory || !config.Enable || !economyConfig.CoinsConfig.Enable || gameModel.IsTutorial) return null;
+        if (!isRandomMode && hasWinRecordForLevel) return null;
 
         var schema = config.Schema?.Find(schema => schema?.ChapterFrom <= chapterNumber && !(schema.ChapterTo < chapterNumber));
         var (configured, multiplier) = isRandomMode
             ? (config.SchemaRandom?.RewardAfterWin, config.SchemaRandom?.Multiplier ?? 0)
             : (schema?.RewardAfterWin?.FirstOrDefault(), schema?.Multiplier ?? 0);
-        if (configured is not { Quantity: > 0 }) return;
+        if (configured is not { Quantity: > 0 }) return null;
 
         // A copy: the screen multiplies it.
         var quantity = configured.RewardType == RewardTypes.Coins ? Math.Min(configured.Quantity, int.MaxValue) : HardcodedCoinsValueIfNoCoinsInRewards;
         var reward = new Reward { RewardType = RewardTypes.Coins, Quantity = quantity };
         GivePendingReward();
         SavePendingReward(reward);
-        await navigationContainer.SceneNavigation!.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(
-            new() { Reward = reward, Multiplier = multiplier, IsRandomMode = isRandomMode }).CloseTask;
+        return new() { Reward = reward, Multiplier = multiplier, IsRandomMode = isRandomMode };
+    }
+
+    /// <summary>Completes when the player has the coins, at once when there are none.</summary>
+    public async Task DisplayFlow(CoinsForWinsScreenIntent? earned)
+    {
+        if (earned == null) return;
+        await navigationContainer.SceneNavigation!.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(earned).CloseTask;
         GivePendingReward();
     }
 

@@ -43,7 +43,7 @@ public sealed class GameProcess(
     {
         gamePause.IsPausedChanged += OnGameIsPausedChanged;
         gameEvents.GameFinished += SetFinishedBlocks;
-        gameEvents.GameFinishedCompletely += result => FinishGame(result).Forget();
+        gameEvents.GameFinishedCompletely += FinishGame;
         appLifecycleHelper.OnApplicationFocusEvent += savedGame.OnFocusChanged;
         savedGame.LogAbandonedGame();
     }
@@ -193,20 +193,23 @@ public sealed class GameProcess(
         blocks.PowerUpBlocks.SetPowerUpsBlocked(isFinished, GameIsFinished);
     }
 
-    async Task FinishGame(GameCompletionResult result)
+    void FinishGame(GameCompletionResult result)
     {
-        var game = gameModel.Game!;
-        var isVictory = result == GameCompletionResult.Victory;
-        appEvents.InvokeGameEndLiveOpsDataUpdate(isVictory);
-        if (isVictory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
+        var flow = gameModel.TypeFlowHelper!;
+        appEvents.InvokeGameEndLiveOpsDataUpdate(result == GameCompletionResult.Victory);
+        var celebration = Celebrate(gameModel.Game!, result, flow.AdPlacements.GameEnd);
+        gameModel.TypeHelper!.GameFinishFlow.FinishGame(new(result, gameModel.GetGameStateData(), flow.GameTypeFlow), celebration);
+    }
+
+    async Task Celebrate(IGame game, GameCompletionResult result, string adPlacement)
+    {
+        if (result == GameCompletionResult.Victory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
         {
             await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation().OrGoOn();
             if (gameModel.Game != game) return;
         }
-        var flow = gameModel.TypeFlowHelper!;
-        await adManager.ShowInterstitialAsync(flow.AdPlacements.GameEnd).OrGoOn();
-        if (gameModel.Game != game) return;
-        gameModel.TypeHelper!.GameFinishFlow.FinishGame(new(result, gameModel.GetGameStateData(), flow.GameTypeFlow));
+
+        await adManager.ShowInterstitialAsync(adPlacement).OrGoOn();
     }
 
     void OnGameIsPausedChanged(bool isPaused)

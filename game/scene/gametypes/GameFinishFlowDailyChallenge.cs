@@ -9,7 +9,7 @@ public sealed class GameFinishFlowDailyChallenge(
     INavigation navigation, IDailyChallengeModel dailyChallengeModel, DailyChallengeRewards rewards, IGameEventLogger gameEventLogger, IGameModel gameModel)
     : IGameFinishFlow
 {
-    public void FinishGame(GameFinishData data)
+    public void FinishGame(GameFinishData data, Task celebration)
     {
         var isVictory = data.Result == GameCompletionResult.Victory;
         // The log of the game's end changes it.
@@ -21,12 +21,13 @@ public sealed class GameFinishFlowDailyChallenge(
         }
 
         if (data.Result != GameCompletionResult.LossRevivable) gameEventLogger.LogGameEnd(isVictory ? GameEndReason.Win : GameEndReason.Lose, data.GameStateData);
-        ShowResult(data.Result, levelType).Forget();
+        ShowResult(data.Result, levelType, celebration).Forget();
     }
 
-    async Task ShowResult(GameCompletionResult result, string? levelType)
+    async Task ShowResult(GameCompletionResult result, string? levelType, Task celebration)
     {
         var (game, isVictory) = (gameModel.Game, result == GameCompletionResult.Victory);
+        await celebration.OrGoOn();
         if (!isVictory) await Wait.GameSeconds(GameFinishFlowMap.LossPause);
         if (gameModel.Game != game) return;
         navigation.Push<DailyChallengeResultScreen, DailyChallengeResultIntent>(

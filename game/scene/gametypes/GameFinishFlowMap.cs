@@ -19,7 +19,7 @@ public sealed class GameFinishFlowMap(
     /// <summary>The player sees the full hand before the result comes.</summary>
     internal const double LossPause = 0.4;
 
-    public void FinishGame(GameFinishData data)
+    public void FinishGame(GameFinishData data, Task celebration)
     {
         var levelNumber = data.GameStateData.LevelNumber;
         var hasWinRecord = records.HasWinRecord(levelNumber);
@@ -27,9 +27,8 @@ public sealed class GameFinishFlowMap(
         var levelType = data.GameStateData.GetLevelTypeBackwardCompatible();
         if (data.Result != GameCompletionResult.LossRevivable) Record(data);
 
-        // Before anything is awaited: the end of the program must not part a win from its pay.
         var chapterNumber = (chapterLevelManager.ChaptersConfig?.GetChapterIndexForLevel(levelNumber) ?? 0) + 1;
-        var payment = coinsForWinsHandler.DisplayFlow(data.Result, IsRandom(data), hasWinRecord, chapterNumber);
+        var coins = coinsForWinsHandler.Earn(data.Result, IsRandom(data), hasWinRecord, chapterNumber);
         var intent = new ResultIntent
         {
             CompletionResult = data.Result,
@@ -37,7 +36,7 @@ public sealed class GameFinishFlowMap(
             ThumbnailSprite = backgroundSpriteProvider.GetGameThumbnailSprite(levelNumber),
         };
         if (data.Result == GameCompletionResult.Victory) intent = AddProgress(intent, data, isNewWin: !hasWinRecord && !IsRandom(data));
-        ShowResult(payment, intent, data).Forget();
+        ShowResult(celebration, coins, intent, data).Forget();
     }
 
     static bool IsRandom(GameFinishData data) => data.GameTypeFlow == GameTypeFlow.SagaRandom;
@@ -85,10 +84,12 @@ public sealed class GameFinishFlowMap(
         };
     }
 
-    async Task ShowResult(Task payment, ResultIntent intent, GameFinishData data)
+    async Task ShowResult(Task celebration, CoinsForWinsScreenIntent? coins, ResultIntent intent, GameFinishData data)
     {
         var (game, levelNumber) = (gameModel.Game, data.GameStateData.LevelNumber);
-        await payment.OrGoOn();
+        await celebration.OrGoOn();
+        if (gameModel.Game != game) return;
+        await coinsForWinsHandler.DisplayFlow(coins).OrGoOn();
         if (data.Result != GameCompletionResult.Victory) await Wait.GameSeconds(LossPause);
         if (gameModel.Game != game) return;
         var screen = navigation.Push<ResultScreen, ResultIntent>(intent);

@@ -39,7 +39,7 @@ public class CoinsForWinsTests
             Fake.Of<IConfigProvider<CoinsConfig>>(new CoinsConfig { Enable = true }), Fake.Of<IConfigProvider<PricesConfig>>(), Fake.Of<IConfigProvider<ShopConfig>>());
         var handler = new CoinsForWinsHandler(Fake.Of<IGameModel>(), navigations, new FakeInventory(), economy);
 
-        handler.DisplayFlow(result, isRandomMode, wasWonBefore, chapter).Forget();
+        handler.Earn(result, isRandomMode, wasWonBefore, chapter);
 
         Assert.Equal(coins, PreferencesEx.GetObject<Reward>(Pending)?.Quantity ?? 0);
     }
@@ -120,7 +120,8 @@ public class CoinsForWinsTests
             Overlay = overlay,
             Schema = [new() { ChapterFrom = 1, Multiplier = 3, RewardAfterWin = [new() { RewardType = "coins", Quantity = 20 }] }],
         };
-        var paying = game.Get<CoinsForWinsHandler>().DisplayFlow(GameCompletionResult.Victory, isRandomMode: false, hasWinRecordForLevel: false, 1);
+        var handler = game.Get<CoinsForWinsHandler>();
+        var paying = handler.DisplayFlow(handler.Earn(GameCompletionResult.Victory, isRandomMode: false, hasWinRecordForLevel: false, 1));
         game.Advance(1);
         return paying;
     }

@@ -20,6 +20,18 @@ public class GameFinishFlowTests
         Assert.Empty(again.Get<Rewards>().Model.PendingRewards);
         Assert.Equal(5, again.Get<Records>().MaxLevelNumberRewarded);
     }
+    [Fact]
+    public void A_win_counts_before_it_is_celebrated()
+    {
+        using var game = new RunningGame((levels, level) => levels.GetLevelConfig(level)?.Type == LevelType.Goals);
+        var level = game.Get<Records>().MaxMapLevelUnlocked;
+        game.OpenLevel();
+        game.PlayUntilWon();
+        Assert.IsType<GameScreen>(game.TopScreen);
+        using var again = game.Restart(killed: true);
+        Assert.Equal(level, again.Get<Records>().MaxLevelNumberWon);
+    }
+
     [Theory]
     [InlineData(1, "Settings", true)]
     [InlineData(1, null, false)]
