@@ -9,24 +9,18 @@ public static class InventoryHelper
     /// <summary>Null for what is no item, such as a chest.</summary>
     public static string? RewardTypeToInventoryId(string? rewardType) => rewardType switch
     {
-        RewardTypes.PowerUpMagicMatch => InventoryItemIds.PowerUpMagicMatch,
-        RewardTypes.PowerUpShuffle => InventoryItemIds.PowerUpShuffle,
-        RewardTypes.PowerUpUndo => InventoryItemIds.PowerUpUndo,
         RewardTypes.Coins => InventoryItemIds.Coins,
         RewardTypes.TileTransformBooster => InventoryItemIds.TileTransformBooster,
         RewardTypes.TileDestructionBooster => InventoryItemIds.TileDestructionBooster,
-        _ => null,
+        _ => PowerUpKinds.All.FirstOrDefault(kind => kind.RewardType == rewardType)?.Id,
     };
 
     /// <summary>Null for what is never a reward.</summary>
     public static string? InventoryIdToRewardType(string itemId) => itemId switch
     {
-        InventoryItemIds.PowerUpMagicMatch => RewardTypes.PowerUpMagicMatch,
-        InventoryItemIds.PowerUpShuffle => RewardTypes.PowerUpShuffle,
-        InventoryItemIds.PowerUpUndo => RewardTypes.PowerUpUndo,
         InventoryItemIds.Coins => RewardTypes.Coins,
         InventoryItemIds.TileTransformBooster => RewardTypes.TileTransformBooster,
         InventoryItemIds.TileDestructionBooster => RewardTypes.TileDestructionBooster,
-        _ => null,
+        _ => PowerUpKinds.Find(itemId)?.RewardType,
     };
 }

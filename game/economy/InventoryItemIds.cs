@@ -12,11 +12,11 @@ public static class InventoryItemIds
     public const string TileDestructionBooster = BoosterConstants.BoosterDestruction;
 
     public static readonly IReadOnlyList<string> Ids =
-        [PowerUpUndo, PowerUpMagicMatch, PowerUpShuffle, Revive, Coins, TileTransformBooster, TileDestructionBooster];
+        [.. PowerUpKinds.All.Select(kind => kind.Id), Revive, Coins, TileTransformBooster, TileDestructionBooster];
 
     public static readonly IReadOnlyList<string> BoosterIds = [TileTransformBooster, TileDestructionBooster];
 
     /// <summary>What a daily gift may hold.</summary>
     public static readonly IReadOnlyList<string> DailyGiftRewardsIds =
-        [PowerUpUndo, PowerUpMagicMatch, PowerUpShuffle, Coins, TileTransformBooster, TileDestructionBooster];
+        [.. PowerUpKinds.All.Select(kind => kind.Id), Coins, TileTransformBooster, TileDestructionBooster];
 }

@@ -5,7 +5,7 @@ namespace Tiles;
 /// <summary>Sells for money only what the game can deliver, and has its products from the shop.</summary>
 public sealed class TileInApps(IStorePurchasing? storePurchasing = null) : InApps3(storePurchasing)
 {
-    static readonly string[] SupportedRewardTypes = [RewardTypes.PowerUpShuffle, RewardTypes.Coins, RewardTypes.PowerUpUndo, RewardTypes.PowerUpMagicMatch];
+    static readonly string[] SupportedRewardTypes = [RewardTypes.Coins, .. PowerUpKinds.All.Select(kind => kind.RewardType)];
 
     readonly HashSet<string> storeIdsCache = [];
 

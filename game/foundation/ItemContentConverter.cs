@@ -26,13 +26,10 @@ public static class ItemContentConverter
 
     public static LiveOpsEventGoalRewardedStates ToLiveOpsEventGoalRewardedStates(string? itemType) => itemType switch
     {
-        RewardTypes.PowerUpUndo => LiveOpsEventGoalRewardedStates.PowerupUndo,
-        RewardTypes.PowerUpMagicMatch => LiveOpsEventGoalRewardedStates.PowerupMagicMatch,
-        RewardTypes.PowerUpShuffle => LiveOpsEventGoalRewardedStates.PowerupShuffle,
         RewardTypes.Chest => LiveOpsEventGoalRewardedStates.Chest,
         RewardTypes.TileTransformBooster => LiveOpsEventGoalRewardedStates.BoosterTransform,
         RewardTypes.TileDestructionBooster => LiveOpsEventGoalRewardedStates.BoosterDestruction,
-        _ => LiveOpsEventGoalRewardedStates.Coins,
+        _ => PowerUpKinds.All.FirstOrDefault(kind => kind.RewardType == itemType)?.GoalRewardedState ?? LiveOpsEventGoalRewardedStates.Coins,
     };
 
     static List<Reward>? ReadChest(ItemContent chest)

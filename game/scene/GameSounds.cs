@@ -16,9 +16,7 @@ public sealed class GameSounds : ITickable, IInitializable, IDisposable
         this.appEvents = appEvents;
         tileGamePresenter.MatchAnimationStarted += OnMatchAnimationStarted;
         gameEvents.ReviverUsed += sounds.SoundRevive.Play;
-        powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpUndo)!.Used += sounds.SoundUndo.Play;
-        powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpMagicMatch)!.Used += sounds.SoundSMagicMatch.Play;
-        powerUpsProvider.GetPowerUp(PowerUpConstants.PowerUpShuffle)!.Used += sounds.SoundShuffle.Play;
+        foreach (var kind in PowerUpKinds.All) powerUpsProvider.GetPowerUp(kind.Id)!.Used += kind.Sound(sounds).Play;
     }
 
     public void Initialize() => appEvents.TileMovedToHand += OnTileMovedToHand;

@@ -8,10 +8,7 @@ static class GamePayload
 {
     /// <summary>What was received in a game, by item and by how it was paid.</summary>
     static readonly string[] ItemsPayloadKeys =
-    [
-        "powerup_shuffle_rewarded", "powerup_undo_rewarded", "powerup_magicmatch_rewarded", "revive_rewarded",
-        "powerup_shuffle_coins", "powerup_undo_coins", "powerup_magicmatch_coins", "revive_coins",
-    ];
+        [.. ((string[])["rewarded", "coins"]).SelectMany(paid => PowerUpKinds.All.Select(kind => $"{kind.Id}_{paid}").Append($"revive_{paid}"))];
 
     public static Dictionary<string, object?> OfStart(GameStateData game, IInventory inventory)
     {
@@ -87,7 +84,7 @@ static class GamePayload
     }
 
     public static Dictionary<string, int> GetPowerupInventory(IInventory inventory) =>
-        new[] { PowerUpConstants.PowerUpUndo, PowerUpConstants.PowerUpShuffle, PowerUpConstants.PowerUpMagicMatch }.ToDictionary(id => id, inventory.GetItemCount);
+        PowerUpKinds.All.ToDictionary(kind => kind.Id, kind => inventory.GetItemCount(kind.Id));
 
     static void AddLook(Dictionary<string, object?> payload, GameStateData game)
     {

@@ -16,12 +16,8 @@ public sealed class GameOverlayFlowsInstaller : IInstaller
         Explain(LevelType.Goals, "goals_tutorial_shown", TileGameScreenNames.GoalsTutorial, "goals_tutorial_popup");
         Explain(LevelType.TeleportingTiles, "teleporting_tiles_tutorial_shown", TileGameScreenNames.TeleportingTutorial, "teleporting_tiles_tutorial_popup");
         container.Single<PowerUpTutorialServices>();
-        container.Single<PowerUpTutorialUndo>().As<IPowerUpTutorial, IInitializable, IDisposable>()
-            .With(PowerUpConstants.PowerUpUndo, TileGameScreenNames.UndoTutorial, "undo_tutorial/hint");
-        container.Single<PowerUpTutorial>().As<IPowerUpTutorial, IInitializable, IDisposable>()
-            .With(PowerUpConstants.PowerUpShuffle, TileGameScreenNames.ShuffleTutorial, "shuffle_tutorial/hint");
-        container.Single<PowerUpTutorial>().As<IPowerUpTutorial, IInitializable, IDisposable>()
-            .With(PowerUpConstants.PowerUpMagicMatch, TileGameScreenNames.MagicMatchTutorial, "magic_match_tutorial/hint");
+        foreach (var kind in PowerUpKinds.All)
+            kind.InstallTutorial(container).As<IPowerUpTutorial, IInitializable, IDisposable>().With(kind.Id, kind.TutorialScreenName, kind.TutorialHint);
         container.Single<PowerUpTutorials>().As<IOverlayFlow>().With(AfterDealFlowOrder.PowerUpTutorialOrder);
         container.Single<AfterDealFlow>().As<AfterDealFlow, IInitializable>();
 

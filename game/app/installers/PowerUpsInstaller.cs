@@ -13,11 +13,12 @@ public sealed class PowerUpsInstaller : IInstaller
         container.Single<GoldenTilesShuffler>();
         container.Single<BoardShuffler>().As<IConfigurableShuffler>();
         container.Single<ShufflersContainer>().As<IShuffler>().OnlyInto<PowerUpShuffle>();
-        foreach (var id in PowerUpConstants.PowerUps) container.Single<PowerUpUnlocker>().As<IPowerUpUnlocker>().With(id);
+        foreach (var kind in PowerUpKinds.All)
+        {
+            container.Single<PowerUpUnlocker>().As<IPowerUpUnlocker>().With(kind.Id);
+            kind.Install(container);
+        }
         container.Single<PowerUpsUnlockerProvider>();
         container.Single<PowerUpsProvider>();
-        container.Single<PowerUpUndo>().As<IPowerUp, IDisposable>();
-        container.Single<PowerUpMagicMatch>().As<IPowerUp, IDisposable>();
-        container.Single<PowerUpShuffle>().As<IPowerUp, IDisposable>();
     }
 }

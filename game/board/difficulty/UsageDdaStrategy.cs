@@ -53,9 +53,7 @@ public sealed class UsageDdaStrategy(
         float GetPain(int number, float maxUsage)
         {
             var data = journal.GetLevelUsageData(number, createIfMissing: true)!;
-            var usage = schema.PowerUpUndoWeight * data.UndoUsage
-                + schema.PowerUpMagicMatchWeight * data.MagicMatchUsage
-                + schema.PowerUpShuffleWeight * data.ShuffleUsage
+            var usage = PowerUpKinds.All.Sum(kind => kind.Help(schema, data))
                 + schema.ReviveWeight * data.RevivesUsage
                 + schema.RetryWeight * data.RetryUsage;
             var pain = usage < maxUsage ? usage / maxUsage : 1;

@@ -6,17 +6,18 @@ namespace Tiles;
 public abstract class BasePowerUp : IPowerUp, IDisposable
 {
     readonly PowerUpServices services;
+    readonly PowerUpKind kind;
     readonly PreferenceValueBool wasUsed;
     readonly CommonBlock block;
     readonly IPowerUpUnlocker? unlocker;
+    bool isStarting, isDoneAtOnce;
 
-    protected BasePowerUp(PowerUpServices services, string type, string keyWasUsed)
+    protected BasePowerUp(PowerUpServices services, PowerUpKind kind)
     {
-        this.services = services;
-        Type = type;
-        wasUsed = new(keyWasUsed);
-        block = services.Blocks.PowerUpBlocks.GetPowerUpBlock(type)!;
-        unlocker = services.UnlockerProvider.Get(type);
+        (this.services, this.kind) = (services, kind);
+        wasUsed = new(kind.KeyWasUsed);
+        block = services.Blocks.PowerUpBlocks.GetPowerUpBlock(Type)!;
+        unlocker = services.UnlockerProvider.Get(Type);
         services.Inventory.SubscribeCountChangedHandler(ItemId, RaiseCountChanged);
     }
 
@@ -28,17 +29,12 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
     public event Action? BuyByCoinsStarted;
     public event Action? BuyByCoinsEnded;
 
-    public string Type { get; }
+    public string Type => kind.Id;
     public string ItemId => Type;
     public int Count => services.Inventory.GetItemCount(ItemId);
     public bool CanBeBoughtForCoins => services.CoinsHelper.CanBuyForCoins(Type);
     public bool IsBlocked => block.IsBlocked;
     public bool IsLockedByTutorial => GameModel is { IsTutorial: true, IsPowerUpTutorialActive: false };
-
-    /// <summary>The event that is logged when the player uses it for the first time ever.</summary>
-    protected abstract string EventFirstTime { get; }
-
-    protected abstract string HapticFeedbackPlacement { get; }
 
     protected IGameModel GameModel => services.GameModel;
     protected IBoard Board => GameModel.Game!.Board;
@@ -56,7 +52,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
 
         Clicked?.Invoke();
         if (Count > 0 || services.RewardedVideoStateProvider.State == RewardedVideoState.AdReady)
-            services.HapticFeedback.Trigger(HapticFeedbackPlacement);
+            services.HapticFeedback.Trigger(kind.HapticFeedbackPlacement);
 
         if (TileGameConfig.EnableFreePowerUps) return UseForFree();
         if (Count > 0) return UseFromInventory(game);
@@ -69,12 +65,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
         return false;
     }
 
-    public bool UseForFree()
-    {
-        if (!UseInternal()) return false;
-        Used?.Invoke();
-        return true;
-    }
+    public bool UseForFree() => Start();
 
     public void Dispose() => services.Inventory.UnsubscribeCountChangedHandler(ItemId, RaiseCountChanged);
 
@@ -98,22 +89,43 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
     /// <summary>Changes the board and the hand, or returns false when it cannot.</summary>
     protected abstract bool UseInternal();
 
-    protected void Complete() => OnCompleted?.Invoke();
+    /// <summary>Its tiles have finished moving. A power-up that moves none may call this before it returns.</summary>
+    protected void Complete()
+    {
+        if (isStarting) isDoneAtOnce = true;
+        else OnCompleted?.Invoke();
+    }
+
+    /// <summary>Whoever hears that it was used hears later that it is complete.</summary>
+    bool Start(Action? pay = null)
+    {
+        (isStarting, isDoneAtOnce) = (true, false);
+        try
+        {
+            if (!UseInternal()) return false;
+            pay?.Invoke();
+            Used?.Invoke();
+        }
+        finally
+        {
+            isStarting = false;
+        }
+        if (isDoneAtOnce) OnCompleted?.Invoke();
+        return true;
+    }
 
     bool UseFromInventory(IGame game)
     {
         // Its use ends the tutorial.
         var isTutorial = GameModel.IsPowerUpTutorialActive;
-        if (!UseInternal()) return false;
-        services.Inventory.Remove(ItemId, 1);
-        Used?.Invoke();
+        if (!Start(() => services.Inventory.Remove(ItemId, 1))) return false;
         if (isTutorial) return true;
 
         game.AddPowerUpUsage(Type);
         services.Analytics.LogPowerUpUsage(ItemId, Count);
         if (!wasUsed)
         {
-            services.Analytics.LogFirstTime(EventFirstTime);
+            services.Analytics.LogFirstTime(kind.EventFirstTime);
             wasUsed.Value = true;
         }
         return true;
@@ -132,20 +144,22 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
             await gameScreen.AnimateCoinsToPowerups(PowerUpConstants.GetEnumValue(Type));
             BuyByCoinsEnded?.Invoke();
             // The player may have left the game while the coins were flying.
-            isUsed = GameModel.Game == game && UseInternal();
+            if (GameModel.Game == game) Start(Pay);
         }
         finally
         {
             if (!isUsed) services.Inventory.Add(InventoryItemIds.Coins, price);
         }
-        if (!isUsed) return;
+        if (isUsed) services.Analytics.LogPowerUpUsage(ItemId, Count);
 
-        services.Analytics.LogPowerUpPurchaseByCoins(ItemId, Count + 1);
-        game.AddTransactionAnalyticsData($"{Type}_coins", 1);
-        game.AddPowerUpUsage(Type);
-        game.AddCurrencySpent(price);
-        Used?.Invoke();
-        services.Analytics.LogPowerUpUsage(ItemId, Count);
+        void Pay()
+        {
+            isUsed = true;
+            services.Analytics.LogPowerUpPurchaseByCoins(ItemId, Count + 1);
+            game.AddTransactionAnalyticsData($"{Type}_coins", 1);
+            game.AddPowerUpUsage(Type);
+            game.AddCurrencySpent(price);
+        }
     }
 
     void RaiseCountChanged(int count, int previous) => OnCountChanged?.Invoke(count);

@@ -15,7 +15,7 @@ public sealed class PowerUpMagicMatch : BasePowerUp
     readonly HashSet<Tile> tilesMatching = [];
 
     public PowerUpMagicMatch(PowerUpServices services, IGameProcess gameProcess)
-        : base(services, PowerUpConstants.PowerUpMagicMatch, "was_used_magic_match")
+        : base(services, PowerUpKinds.MagicMatch)
     {
         services.GameEvents.TileAnimationCompletedMatch += OnTileAnimationCompletedMatch;
         gameProcess.GameStopped += _ => tilesMatching.Clear();
@@ -23,9 +23,6 @@ public sealed class PowerUpMagicMatch : BasePowerUp
 
     /// <summary>The tiles that are being moved into the hand, while they are.</summary>
     public IReadOnlyList<Tile> TilesToMove => tilesToMove;
-
-    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpMagicMatch;
-    protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.MagicMatch;
 
     public override bool CanUse() => TryFindTiles([]);
 

@@ -9,7 +9,7 @@ public sealed class PowerUpShuffle : BasePowerUp
     bool isExpectingMidShuffleEvent;
 
     public PowerUpShuffle(PowerUpServices services, IShuffler shuffler, IGameProcess gameProcess)
-        : base(services, PowerUpConstants.PowerUpShuffle, "was_used_shuffle")
+        : base(services, PowerUpKinds.Shuffle)
     {
         this.shuffler = shuffler;
         gameEvents = services.GameEvents;
@@ -17,9 +17,6 @@ public sealed class PowerUpShuffle : BasePowerUp
         gameEvents.TileAnimationCompleteShuffle += OnTileAnimationCompleteShuffle;
         gameProcess.GameStopped += _ => shufflingTiles.Clear();
     }
-
-    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpShuffle;
-    protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.Shuffle;
 
     public override bool CanUse() => base.CanUse() && !Board.IsEmpty;
 

@@ -3,11 +3,8 @@ namespace Tiles;
 /// <summary>Takes the last tile back to where it lay.</summary>
 public sealed class PowerUpUndo : BasePowerUp
 {
-    public PowerUpUndo(PowerUpServices services) : base(services, PowerUpConstants.PowerUpUndo, "was_used_undo") =>
+    public PowerUpUndo(PowerUpServices services) : base(services, PowerUpKinds.Undo) =>
         services.GameEvents.TileAnimationCompleteMoveToBoard += _ => Complete();
-
-    protected override string EventFirstTime => TileGameAnalyticsEvents.FirstPowerUpUndo;
-    protected override string HapticFeedbackPlacement => HapticFeedbackPlacements.Undo;
 
     public override bool CanUse() => base.CanUse() && Hand.Tiles.Count > 0;
 

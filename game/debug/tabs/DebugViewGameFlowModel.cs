@@ -44,9 +44,7 @@ public sealed class DebugViewGameFlowModel(
             Preference("Enable Free PowerUps", TileGameConfig.EnableFreePowerUpsOverride),
             Preference("Disable Magic Match Cooldown", TileGameConfig.DisableMagicMatchCooldownOverride),
             Lines.Button("Unlock All Power Ups", debugHelper.UnlockAllPowerUps),
-            inputHelper.Count("Undo", PowerUpConstants.PowerUpUndo),
-            inputHelper.Count("Magic Match", PowerUpConstants.PowerUpMagicMatch),
-            inputHelper.Count("Shuffle", PowerUpConstants.PowerUpShuffle),
+            .. PowerUpKinds.All.Select(kind => inputHelper.Count(kind.Name, kind.Id)),
         ];
     }
 

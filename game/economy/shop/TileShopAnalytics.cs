@@ -21,9 +21,7 @@ public static class TileShopAnalytics
     public static void AddBalances(IInventory inventory, Dictionary<string, object?> payload)
     {
         payload["balance"] = CountOf(inventory, InventoryItemIds.Coins);
-        payload["balance_undo"] = CountOf(inventory, InventoryItemIds.PowerUpUndo);
-        payload["balance_shuffle"] = CountOf(inventory, InventoryItemIds.PowerUpShuffle);
-        payload["balance_mm"] = CountOf(inventory, InventoryItemIds.PowerUpMagicMatch);
+        foreach (var kind in PowerUpKinds.All) payload[kind.BalanceKey] = CountOf(inventory, kind.Id);
     }
 
     /// <summary>Of the first reward of this type.</summary>

@@ -88,9 +88,8 @@ public sealed class TileShopAnalyticsHelper
         LogInteraction(
             inventoryItemId switch
             {
-                InventoryItemIds.PowerUpUndo or InventoryItemIds.PowerUpShuffle or InventoryItemIds.PowerUpMagicMatch => $"{inventoryItemId}_store",
                 InventoryItemIds.Revive => "powerup_revive_store",
-                _ => null,
+                _ => PowerUpKinds.Find(inventoryItemId) == null ? null : $"{inventoryItemId}_store",
             },
             subgame);
     }
@@ -122,8 +121,7 @@ public sealed class TileShopAnalyticsHelper
         else if (rewards is { Count: > 0 })
         {
             name = "Store_Product_Purchase_Success";
-            payload["powerup_inventory"] = new[] { InventoryItemIds.PowerUpUndo, InventoryItemIds.PowerUpShuffle, InventoryItemIds.PowerUpMagicMatch }
-                .ToDictionary(id => id, inventory.GetItemCount);
+            payload["powerup_inventory"] = PowerUpKinds.All.ToDictionary(kind => kind.Id, kind => inventory.GetItemCount(kind.Id));
             TileShopAnalytics.AddBalances(inventory, payload);
             payload["ordinal"] = ordinal;
             payload["transaction_id"] = transactionId;
@@ -152,7 +150,7 @@ public sealed class TileShopAnalyticsHelper
     /// <summary>The player has them already.</summary>
     void LogPurchasedRewards(List<UserReward> rewards)
     {
-        foreach (var type in (string[])[RewardTypes.Coins, RewardTypes.PowerUpShuffle, RewardTypes.PowerUpUndo, RewardTypes.PowerUpMagicMatch])
+        foreach (var type in PowerUpKinds.All.Select(kind => kind.RewardType).Prepend(RewardTypes.Coins))
         {
             var itemId = InventoryHelper.RewardTypeToInventoryId(type)!;
             var count = TileShopAnalytics.GetRewardCountFromRewards(rewards, type);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tiles;
 
-/// <summary>The unlock settings of the three power-ups, remote key "power_up_unlock_configs". What is not told keeps its default.</summary>
+/// <summary>The unlock settings of the power-ups, remote key "power_up_unlock_configs". What is not told keeps its default.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class PowerUpUnlockersConfig : ValidatableConfig
 {
@@ -19,14 +19,14 @@ public sealed class PowerUpUnlockersConfig : ValidatableConfig
     [JsonProperty(MagicMatch, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? magicMatchUnlockerConfig = Default(MagicMatch);
 
-    public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [GetUnlocker(Undo), GetUnlocker(Shuffle), GetUnlocker(MagicMatch)];
+    public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [.. PowerUpKinds.All.Select(kind => GetUnlocker(kind.Id))];
 
     public PowerUpUnlockerConfig GetUnlocker(string powerUp) => Field(powerUp) ?? Default(powerUp);
 
     [ValidationMethod]
     void ValidateUnlockers(Action<string> addErrorMessage)
     {
-        foreach (var id in (string[])[Undo, Shuffle, MagicMatch])
+        foreach (var id in PowerUpKinds.All.Select(kind => kind.Id))
         {
             ref var unlocker = ref Field(id);
             var messages = unlocker?.Repair();

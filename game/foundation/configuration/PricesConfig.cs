@@ -29,13 +29,11 @@ public sealed class PricesConfig : ValidatableConfig
     {
         switch (type)
         {
-            case InventoryItemIds.PowerUpUndo: return PowerUpUndoPrices;
-            case InventoryItemIds.PowerUpMagicMatch: return PowerUpMagicMatchPrices;
-            case InventoryItemIds.PowerUpShuffle: return PowerUpShufflePrices;
             case InventoryItemIds.Revive: return ItemRevivePrices;
             case InventoryItemIds.TileTransformBooster: return BoosterTileTransformPrices;
             case InventoryItemIds.TileDestructionBooster: return BoosterTileDestructionPrices;
             default:
+                if (PowerUpKinds.Find(type) is { } kind) return kind.Prices(this);
                 Log.Exception(new ArgumentOutOfRangeException(nameof(type), type, null));
                 return Table(BasePriceValidator.DefaultPriceInCoins);
         }

@@ -82,13 +82,10 @@ static class Art
     /// <summary>The picture of what the player can own.</summary>
     public static Sprite Item(string? inventoryId) => inventoryId switch
     {
-        InventoryItemIds.PowerUpUndo => Undo,
-        InventoryItemIds.PowerUpMagicMatch => MagicMatch,
-        InventoryItemIds.PowerUpShuffle => Shuffle,
         InventoryItemIds.Revive => Lifebuoy,
         InventoryItemIds.TileTransformBooster => Transform,
         InventoryItemIds.TileDestructionBooster => Storm,
-        _ => Coin,
+        _ => PowerUpKinds.Find(inventoryId)?.Icon ?? Coin,
     };
 
     public static Sprite Button(string color) => Part($"button-{color}", 160, 160, new(64));

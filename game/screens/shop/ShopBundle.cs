@@ -11,9 +11,7 @@ public sealed class ShopBundle : Component
     public static readonly Template<ShopBundle> BundleTemplate = new(bundle =>
     {
         bundle.titleText = new();
-        bundle.coinValue = ShopIconTextItem.CreateTall(Art.Coin);
-        (bundle.undoValue, bundle.magicWandValue) = (ShopIconTextItem.CreateTall(Art.Undo), ShopIconTextItem.CreateTall(Art.MagicMatch));
-        bundle.shuffleValue = ShopIconTextItem.CreateTall(Art.Shuffle);
+        bundle.items = Items(ShopIconTextItem.CreateTall);
         return new("Bundle")
         {
             Box = { Size = new(1000, 448) },
@@ -31,7 +29,7 @@ public sealed class ShopBundle : Component
                 {
                     Box = { Size = new(560, 136), Position = new(170, 30) },
                     Components = [new Row { Gap = new(12, 0), Align = Anchors.Center }],
-                    Children = [bundle.coinValue.Object, bundle.undoValue.Object, bundle.magicWandValue.Object, bundle.shuffleValue.Object],
+                    Children = [.. bundle.items.Select(item => item.View.Object)],
                 },
                 bundle.BuyButton(new(400, 124), 64, new(170, -118)),
                 bundle.DealLabel(new(-300, 206)),
@@ -41,10 +39,8 @@ public sealed class ShopBundle : Component
 
     public static readonly Template<ShopBundle> SingleItemTemplate = new(bundle =>
     {
-        bundle.coinValue = ShopIconTextItem.CreateWide(Art.Coin);
-        (bundle.undoValue, bundle.magicWandValue) = (ShopIconTextItem.CreateWide(Art.Undo), ShopIconTextItem.CreateWide(Art.MagicMatch));
-        bundle.shuffleValue = ShopIconTextItem.CreateWide(Art.Shuffle);
-        foreach (var item in (ShopIconTextItem[])[bundle.coinValue, bundle.undoValue, bundle.magicWandValue, bundle.shuffleValue]) item.Object.Box.Position = new(0, -46);
+        bundle.items = Items(ShopIconTextItem.CreateWide);
+        foreach (var item in bundle.items) item.View.Object.Box.Position = new(0, -46);
         bundle.buttonWatchAd = WatchAdButtonView.Create(new(280, 112), bundle.OnBuyClick).At(Anchors.Bottom, 0, 22);
         return new("Product")
         {
@@ -54,10 +50,7 @@ public sealed class ShopBundle : Component
             [
                 new("Light") { Box = { Size = new(270, 210), Position = new(0, 92) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun }] },
                 bundle.Picture(176, new(0, 92)),
-                bundle.coinValue.Object,
-                bundle.undoValue.Object,
-                bundle.magicWandValue.Object,
-                bundle.shuffleValue.Object,
+                .. bundle.items.Select(item => item.View.Object),
                 bundle.BuyButton(new(280, 112), 50, new(0, -140)),
                 bundle.buttonWatchAd,
                 bundle.DealLabel(new(0, 208)),
@@ -68,10 +61,7 @@ public sealed class ShopBundle : Component
     Image bundleBackground = null!;
     SceneObject? titleContainer;
     LocalisedLabel? titleText;
-    ShopIconTextItem coinValue = null!;
-    ShopIconTextItem undoValue = null!;
-    ShopIconTextItem magicWandValue = null!;
-    ShopIconTextItem shuffleValue = null!;
+    (string Type, ShopIconTextItem View)[] items = [];
     SceneObject buttonBuy = null!;
     SceneObject? buttonWatchAd;
     Label priceValue = null!;
@@ -93,10 +83,7 @@ public sealed class ShopBundle : Component
         bundleBackground.Sprite = item.PriceType == PriceType.Ads ? Art.Film : Art.Chest;
         if (titleContainer != null) titleContainer.Active = !string.IsNullOrEmpty(item.ItemProduct?.DisplayNameKey);
         if (titleText != null) titleText.Term = item.ItemProduct?.DisplayNameKey ?? "";
-        Show(coinValue, RewardTypes.Coins);
-        Show(undoValue, RewardTypes.PowerUpUndo);
-        Show(magicWandValue, RewardTypes.PowerUpMagicMatch);
-        Show(shuffleValue, RewardTypes.PowerUpShuffle);
+        foreach (var (type, view) in items) Show(view, type);
 
         var isForAd = item.PriceType == PriceType.Ads;
         buttonBuy.Active = !isForAd;
@@ -111,6 +98,9 @@ public sealed class ShopBundle : Component
     public void SetPicture(Sprite picture) => bundleBackground.Sprite = picture;
 
     void OnBuyClick() => (product.LiveOpsProduct.PriceType == PriceType.Ads ? WatchAdPressed : BundlePressed)?.Invoke(product.LiveOpsProduct.ProductId ?? "");
+
+    static (string, ShopIconTextItem)[] Items(Func<Sprite, ShopIconTextItem> create) =>
+        [(RewardTypes.Coins, create(Art.Coin)), .. PowerUpKinds.All.Select(kind => (kind.RewardType, create(kind.Icon)))];
 
     void Show(ShopIconTextItem view, string itemType)
     {

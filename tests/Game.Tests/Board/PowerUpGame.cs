@@ -30,12 +30,12 @@ sealed class PowerUpGame : IDisposable
         var ads = Fake.Of<ITileGameAdManager>();
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
         var coinsHelper = new CoinsHelper(Inventory, Fake.Of<IRecords>(), economy, Fake.Of<IGameServer>());
-        var services = new PowerUpServices(
+        Services = new(
             Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory, analytics, ads), Unlockers, analytics,
             Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });
-        Undo = new(services);
-        Shuffle = new(services, Game.Shuffler, Game);
-        MagicMatch = new(services, Game);
+        Undo = new(Services);
+        Shuffle = new(Services, Game.Shuffler, Game);
+        MagicMatch = new(Services, Game);
         PowerUps = new([MagicMatch, Shuffle, Undo]);
         _ = new GameCooldowns(PowerUps, Game.Blocks, Game.GameEvents, Game);
         Reviver = new(Game.GameModel, Game.GameEvents, PowerUps, analytics, currencyAnalytics, []);
@@ -48,6 +48,7 @@ sealed class PowerUpGame : IDisposable
     public FakeInventory Inventory { get; } = new();
     public EventList Events { get; } = new();
     public GameScreen Screen { get; } = new();
+    public PowerUpServices Services { get; }
     public PowerUpUndo Undo { get; }
     public PowerUpShuffle Shuffle { get; }
     public PowerUpMagicMatch MagicMatch { get; }

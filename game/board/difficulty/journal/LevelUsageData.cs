@@ -25,11 +25,7 @@ public sealed class LevelUsageData
 
     public void AppendNewUsages(GameStateData gameStateData)
     {
-        UndoUsage += GetUsage(PowerUpConstants.PowerUpUndo);
-        MagicMatchUsage += GetUsage(PowerUpConstants.PowerUpMagicMatch);
-        ShuffleUsage += GetUsage(PowerUpConstants.PowerUpShuffle);
+        foreach (var kind in PowerUpKinds.All) kind.AddUsage(this, gameStateData.PowerUpsUsage?.GetValueOrDefault(kind.Id) ?? 0);
         RevivesUsage += gameStateData.RewardedRevivesReceived;
-
-        int GetUsage(string powerUp) => gameStateData.PowerUpsUsage?.GetValueOrDefault(powerUp) ?? 0;
     }
 }

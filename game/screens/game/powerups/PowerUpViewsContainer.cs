@@ -7,12 +7,7 @@ public sealed class PowerUpViewsContainer : Component
 {
     public static readonly Template<PowerUpViewsContainer> Template = new(bar =>
     {
-        bar.powerUpViews =
-        [
-            PowerUpView.Create(PowerUpConstants.PowerUpUndo),
-            PowerUpView.Create(PowerUpConstants.PowerUpMagicMatch),
-            PowerUpView.Create(PowerUpConstants.PowerUpShuffle),
-        ];
+        bar.powerUpViews = [.. PowerUpKinds.All.Select(kind => PowerUpView.Create(kind.Id))];
         return new("Power-ups")
         {
             Box = { Size = new(1000, 212) },
@@ -27,9 +22,7 @@ public sealed class PowerUpViewsContainer : Component
         };
     });
 
-    /// <summary>In the order of <see cref="PowerUpTypes"/>.</summary>
     PowerUpView[] powerUpViews = [];
-
     SceneObject blocker = null!;
     SceneObject dcBlockedLabels = null!;
 
@@ -46,5 +39,6 @@ public sealed class PowerUpViewsContainer : Component
 
     public SceneObject? GetPowerUpTransform(string inventoryItemId) => Array.Find(powerUpViews, view => view.PowerUp?.ItemId == inventoryItemId)?.Object;
 
-    public SceneObject GetPowerUpCoinTransform(PowerUpTypes powerUpType) => powerUpViews[(int)powerUpType].PriceTagCoinTransform;
+    public SceneObject GetPowerUpCoinTransform(PowerUpTypes powerUpType) =>
+        Array.Find(powerUpViews, view => view.Type == PowerUpConstants.GetStringValue(powerUpType))!.PriceTagCoinTransform;
 }
