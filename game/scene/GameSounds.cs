@@ -16,6 +16,9 @@ public sealed class GameSounds : ITickable, IInitializable, IDisposable
         this.appEvents = appEvents;
         tileGamePresenter.MatchAnimationStarted += OnMatchAnimationStarted;
         gameEvents.ReviverUsed += sounds.SoundRevive.Play;
+        gameEvents.BoardTeleporting += _ => sounds.SoundTeleport.Play();
+        gameEvents.TileAnimationCompleteMoveToGoldenTilesCounter += sounds.SoundGoldenTile.Play;
+        gameEvents.BoosterApplied += OnBoosterApplied;
         foreach (var kind in PowerUpKinds.All) powerUpsProvider.GetPowerUp(kind.Id)!.Used += kind.Sound(sounds).Play;
     }
 
@@ -28,6 +31,13 @@ public sealed class GameSounds : ITickable, IInitializable, IDisposable
     void OnTileMovedToHand(Tile tile, bool tappedByPlayer)
     {
         if (!tile.IsMovedByMagicMatch) sounds.SoundTileTap.Play();
+    }
+
+    /// <summary>The storm has its thunder with each bolt.</summary>
+    Task OnBoosterApplied(string type)
+    {
+        if (type == BoosterConstants.BoosterTransform) sounds.SoundTransform.Play();
+        return Task.CompletedTask;
     }
 
     void OnMatchAnimationStarted()

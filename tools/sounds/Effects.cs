@@ -161,6 +161,69 @@ static class Effects
         return Finish(track, 0.2, 0.9);
     }
 
+    /// <summary>The bolt snaps, and the pieces of the lock fall.</summary>
+    public static Track Lock()
+    {
+        var track = new Track(0.9);
+        track.Add(Instruments.Tile(940), 0.004, 0.5);
+        track.Add(Voice.Ring(0.002, new(1870, 0.3, 0.22), new(2790, 0.16, 0.16), new(4410, 0.05, 0.08)), 0.01, 0.4);
+        track.Add(Instruments.Tile(560), 0.21, 0.35, pan: -0.4);
+        track.Add(Instruments.Tile(470), 0.3, 0.3, pan: 0.4);
+        return Finish(track, 0.07, 0.3);
+    }
+
+    /// <summary>The clouds before a new place drift apart.</summary>
+    public static Track Place()
+    {
+        var track = new Track(2.8);
+        track.Add(Voice.Noise(1.3, 500, 3000, 0.6, seed: 79), 0, 0.16);
+        track.Play(Score.Read("- g3+b3+d4 . . . . . . . .", 1.9), Instruments.Pad, 0.22, width: 1);
+        track.Play(Score.Read("- - d5 g5 a5 b5 d6 . . .", 1.6), Instruments.Harp, 0.42);
+        track.Play(Score.Read("- - - - - - g6 b6 . .", 1.6), Instruments.Bell, 0.15);
+        return Finish(track, 0.14, 0.9);
+    }
+
+    /// <summary>Three puffs of steam and a friendly whistle.</summary>
+    public static Track Train()
+    {
+        var track = new Track(1.6);
+        for (var i = 0; i < 3; i++)
+            track.Add(Voice.Noise(0.16, 260, 2200, 0.02, seed: 83 + i), 0.17 * i, 0.5 - 0.08 * i, pan: 0.3 * (i - 1));
+        track.Play(Score.Read("- - - b5+d6 . b5+d6 . . . .", 1.1), Instruments.Flute, 0.24);
+        return Finish(track, 0.1, 0.5);
+    }
+
+    /// <summary>A golden tile joins the others.</summary>
+    public static Track Gold()
+    {
+        var track = new Track(1);
+        track.Add(Instruments.Tile(880), 0, 0.3);
+        track.Play(Score.Read("d6 g6 b6 . . . . .", 0.45), Instruments.Bell, 0.3);
+        track.Play(Score.Read("g5 . . . . . . .", 0.45), Instruments.Kalimba, 0.3);
+        return Finish(track, 0.1, 0.4);
+    }
+
+    /// <summary>A seed falls, and something else grows out of it.</summary>
+    public static Track Transform()
+    {
+        var track = new Track(1.3);
+        track.Add(Voice.Noise(0.4, 900, 5200, 0.3, seed: 89), 0, 0.12);
+        track.Add(Instruments.Tile(520), 0.4, 0.4);
+        track.Play(Score.Read("- - - - g5 b5 d6 . . . . .", 0.75), Instruments.Marimba, 0.4, width: 0.4);
+        track.Play(Score.Read("- - - - - - g6 . . . . .", 0.75), Instruments.Bell, 0.12);
+        return Finish(track, 0.09, 0.5);
+    }
+
+    /// <summary>From one place to another in two soft steps.</summary>
+    public static Track Hop()
+    {
+        var track = new Track(1.1);
+        track.Add(Voice.Noise(0.45, 800, 3600, 0.2, seed: 97), 0.05, 0.14);
+        track.Play(Score.Read("g4 . d5 . - - . . . .", 0.55), Instruments.Marimba, 0.4);
+        track.Add(Instruments.Tile(560), 0.78, 0.4);
+        return Finish(track, 0.06, 0.25);
+    }
+
     static Track Finish(Track track, double room, double fade)
     {
         Room.Add(track, room, 1.1);

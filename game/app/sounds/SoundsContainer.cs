@@ -11,28 +11,31 @@ public sealed class SoundsContainer : Component
         Components =
         [
             sounds, sounds.SoundTileTap, sounds.SoundTilesMatch, sounds.SoundRevive, sounds.SoundUndo, sounds.SoundSMagicMatch, sounds.SoundShuffle,
-            sounds.SoundThunder, sounds.SoundVictory, sounds.SoundLoss,
+            sounds.SoundThunder, sounds.SoundTransform, sounds.SoundTeleport, sounds.SoundGoldenTile, sounds.SoundVictory, sounds.SoundLoss,
         ],
     });
 
-    public SoundEffectPlayer SoundTileTap { get; } = Player("tap", pitchVariation: 0.04f);
+    public SoundEffectPlayer SoundTileTap { get; } = GameMixer.Player("tap", pitchVariation: 0.04f);
 
-    public SoundEffectPlayer SoundTilesMatch { get; } = Player("match");
+    public SoundEffectPlayer SoundTilesMatch { get; } = GameMixer.Player("match");
 
-    public SoundEffectPlayer SoundRevive { get; } = Player("revive");
+    public SoundEffectPlayer SoundRevive { get; } = GameMixer.Player("revive");
 
-    public SoundEffectPlayer SoundUndo { get; } = Player("undo");
+    public SoundEffectPlayer SoundUndo { get; } = GameMixer.Player("undo");
 
-    public SoundEffectPlayer SoundSMagicMatch { get; } = Player("magic-match");
+    public SoundEffectPlayer SoundSMagicMatch { get; } = GameMixer.Player("magic-match");
 
-    public SoundEffectPlayer SoundShuffle { get; } = Player("shuffle");
+    public SoundEffectPlayer SoundShuffle { get; } = GameMixer.Player("shuffle");
 
-    public SoundEffectPlayer SoundThunder { get; } = Player("thunder", pitchVariation: 0.12f);
+    public SoundEffectPlayer SoundThunder { get; } = GameMixer.Player("thunder", pitchVariation: 0.12f);
 
-    public SoundEffectPlayer SoundVictory { get; } = Player("victory");
+    public SoundEffectPlayer SoundTransform { get; } = GameMixer.Player("transform");
 
-    public SoundEffectPlayer SoundLoss { get; } = Player("loss");
+    public SoundEffectPlayer SoundTeleport { get; } = GameMixer.Player("hop");
 
-    static SoundEffectPlayer Player(string name, float pitchVariation = 0) =>
-        new(new SoundEffect(Sound.File($"sounds/{name}"), GameMixer.Effects) { PitchVariation = pitchVariation });
+    public SoundEffectPlayer SoundGoldenTile { get; } = GameMixer.Player(LiveOpsEventKinds.GoldenTiles.Sound);
+
+    public SoundEffectPlayer SoundVictory { get; } = GameMixer.Player("victory");
+
+    public SoundEffectPlayer SoundLoss { get; } = GameMixer.Player("loss");
 }

@@ -18,6 +18,9 @@ public sealed record LiveOpsEventKind(string Id)
 
     public required Sprite Icon { get; init; }
 
+    /// <summary>What is heard when it collects something, by the name of its file.</summary>
+    public required string Sound { get; init; }
+
     /// <summary>What comes out of the distance in its intro, and what is there already.</summary>
     public required (Func<SceneObject> Ground, Func<SceneObject> Arriving) Intro { get; init; }
 

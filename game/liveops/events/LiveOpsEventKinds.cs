@@ -13,6 +13,7 @@ public static class LiveOpsEventKinds
         UnlockLevel = config => config.GoldenTilesUnlockLevel,
         GoalSettings = ["confirmation_popup_enabled", "min_amount_golden_tiles", "max_amount_golden_tiles"],
         Icon = Sprite.Svg("art/icons/goldtile", 160, 160),
+        Sound = "gold",
         Intro = (
             () => Pieces.Picture(Art.Rays, 620, Inks.Sun.WithAlpha(0.7f), new(0, 30)),
             () => Pieces.Picture(GoldenTiles!.Icon, 400, position: new(0, 30))),
@@ -30,6 +31,7 @@ public static class LiveOpsEventKinds
         UnlockLevel = config => config.LevelExpressUnlockLevel,
         GoalSettings = ["confirmation_popup_enabled", "progression_popup"],
         Icon = Sprite.Svg("art/icons/train", 160, 160),
+        Sound = "train",
         Intro = (
             () => Pieces.Picture(Sprite.Svg("art/scenery/rails", 640, 360), 380, position: new(0, -130)),
             () => Pieces.Picture(Sprite.Svg("art/parts/express", 480, 520), 450, position: new(0, 10))),

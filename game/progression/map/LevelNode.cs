@@ -12,6 +12,9 @@ public sealed class LevelNode : Component
     const int RewardSortOrderDefault = 1;
     const int RewardSortOrderIfLastLevel = 4;
 
+    /// <summary>Where the next level lies right above, the balloon floats so far beside the way.</summary>
+    const float BalloonRoom = 120;
+
     /// <summary>Of the lines; what the route's shader leaves empty softens its edges.</summary>
     const float RouteWidth = 50;
 
@@ -77,6 +80,7 @@ public sealed class LevelNode : Component
         // Beside the way, not on it.
         var side = model.Position.X < 0 ? -1 : 1;
         Backpack.Position = Backpack.Position with { X = side * MathF.Abs(Backpack.Position.X) };
+        Token.BalloonX = MathF.Abs(model.WayAhead) < BalloonRoom ? -side * BalloonRoom : 0;
         Badge.Position = Badge.Position with { X = side * MathF.Abs(Badge.Position.X) };
         Photo.Position = Photo.Position with { X = side * MathF.Abs(Photo.Position.X) };
         ShowMarks();

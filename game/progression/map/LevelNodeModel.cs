@@ -66,6 +66,9 @@ public sealed class LevelNodeModel(int level)
 
     public Vector3 Position { get; init; }
 
+    /// <summary>How far to the right the next level lies.</summary>
+    public float WayAhead { get; init; }
+
     /// <summary>From the level to the middle of its segment.</summary>
     public Vector3 OffsetFromCenter { get; init; }
 

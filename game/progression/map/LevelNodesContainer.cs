@@ -63,6 +63,7 @@ public sealed class LevelNodesContainer : Component
             {
                 Position = local + new Vector3(0, height, 0),
                 OffsetFromCenter = -local,
+                WayAhead = mapHelper.GetLevelLocalPosition(level + 1).X - local.X,
                 Offset = offset,
                 OffsetDelta = before < 0 ? 0 : before - offset - (before > offset ? 1 : 0),
                 IsStartOfChapter = starts.Contains(level),

@@ -97,6 +97,8 @@ public sealed class LevelToken : Component
 
     public HalvarkButton Button { get; private set; } = null!;
 
+    public float BalloonX { get; set; }
+
     public Image Ground { get; private set; } = null!;
 
     public Label Number { get; private set; } = null!;
@@ -114,7 +116,7 @@ public sealed class LevelToken : Component
     }
 
     /// <summary>Of the balloon.</summary>
-    float Height { set => balloon.Position = new(0, 168 + value, 0); }
+    float Height { set => balloon.Position = new(BalloonX, 168 + value, 0); }
 
     float Pressing { set => (Ground.Object.Scale, Ground.Object.Position) = (new(1 - 0.05f * value), new(0, -4 * value, 0)); }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -30,6 +31,8 @@ public sealed class LockedChapterBand : Component
     readonly SceneObject lockLeft = LockPart(MapArt.LockLeft);
     readonly SceneObject lockRight = LockPart(MapArt.LockRight);
     readonly SceneObject card = new("Card");
+    readonly SoundEffectPlayer lockBroken = GameMixer.Player("lock");
+    readonly SoundEffectPlayer opened = GameMixer.Player("place");
     readonly Label title = Texts.Heading(46);
     readonly LocalisedLabel titleText = new();
     readonly LocalisedLabel subtitle = new() { Term = "map/after_level" };
@@ -71,7 +74,7 @@ public sealed class LockedChapterBand : Component
 
         _ = new SceneObject("Closed")
         {
-            Components = [band, band.fade],
+            Components = [band, band.fade, band.lockBroken, band.opened],
             Children =
             [
                 new("Rainbow")
@@ -99,7 +102,13 @@ public sealed class LockedChapterBand : Component
         subtitle.Set("Param0", $"{lastLevelBefore}");
     }
 
-    public void BurstLock() => chips.Play();
+    public void BurstLock()
+    {
+        chips.Play();
+        lockBroken.Play();
+    }
+
+    public void PlayOpened() => opened.Play();
 
     public void Sparkle() => sparks.Play();
 

@@ -19,7 +19,7 @@ public sealed class LockedChapterView : Component, IOverlayFlow
     static readonly Clip<LockedChapterView> Opening = new("Opening", LockedChapterBand.OpeningSeconds)
     {
         Tracks = [new((view, time) => view.Band.Opening = time, Curve.Linear(0, LockedChapterBand.OpeningSeconds, LockedChapterBand.OpeningSeconds))],
-        Calls = [new(0, view => view.AnimateAwaySaturation()), new(0.3f, view => view.Band.BurstLock()), new(1, view => view.Band.Sparkle())],
+        Calls = [new(0, view => view.AnimateAwaySaturation()), new(0.3f, view => view.Band.BurstLock()), new(0.6f, view => view.Band.PlayOpened()), new(1, view => view.Band.Sparkle())],
     };
 
     static readonly Clip<LockedChapterView> Appearing = new("Appearing", 0.4f)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 using Halvark.TechArt;
 using Halvark.UI;
 
@@ -27,7 +28,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
             new((screen, scale) => screen.photo.Scale = new(scale), new Curve(new(0, 0.85f, 0, 1.4f), new(0.2f, 1.025f), new(0.28f, 1))),
             new((screen, time) => screen.PoseStamp((time - 0.36f) / 0.18f), Curve.Linear(0, OpenLength, OpenLength)),
         ],
-        Calls = [new(0.54f, screen => screen.scraps.Play())],
+        Calls = [new(0.52f, screen => screen.stamped.Play()), new(0.54f, screen => screen.scraps.Play())],
     };
 
     static readonly Clip<ChapterCompletedScreen> Closing = new("Closing", FlightSeconds)
@@ -59,7 +60,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         return new("Chapter Completed")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, screen.animator = new(Graph), screen.emitter = new()],
+            Components = [screen, screen.animator = new(Graph), screen.emitter = new(), screen.stamped],
             Children =
             [
                 new("Background")
@@ -78,6 +79,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
     readonly UiGroup background = new() { Alpha = 0 };
     readonly UiGroup photoFade = new() { Alpha = 0 };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
+    readonly SoundEffectPlayer stamped = GameMixer.Player("stamp");
     readonly BezierPath returnPath = new() { PixelsPerUnit = 1 };
     SceneObject[] dashes = [];
     SceneObject photo = null!;

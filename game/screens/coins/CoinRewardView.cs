@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -18,7 +19,7 @@ public sealed class CoinRewardView : Component
         return new("Coins")
         {
             Box = { Size = new(800, 178) },
-            Components = [view, view.fade],
+            Components = [view, view.fade, view.dropped],
             Children =
             [
                 .. view.coins,
@@ -39,6 +40,7 @@ public sealed class CoinRewardView : Component
     readonly Label textCount = Texts.Title(100);
     readonly Label multiplierText = Texts.Title(76);
     readonly UiGroup fade = new() { Alpha = 0 };
+    readonly SoundEffectPlayer dropped = GameMixer.Player("coin", pitchVariation: 0.08f);
     SceneObject[] coins = [];
     SceneObject ribbon = null!;
     SceneObject count = null!;
@@ -66,6 +68,7 @@ public sealed class CoinRewardView : Component
             coin.Position = place + new Vector3(0, DropHeight, 0);
             coin.MoveLocalTo(place, DropSeconds).Ease(Ease.OutBack).Delay(delay);
             coin.Get<Image>()!.FadeTo(1, 0.1f).Delay(delay);
+            _ = new Sequence().Pause(delay + DropSeconds / 2).Call(dropped.Play);
         }
 
         SetCount(0);

@@ -22,7 +22,7 @@ public sealed class FlyingCoinsAnimator : Component
         Children = [new("Hit") { Components = [flying.hit] }],
     });
 
-    readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects) { PitchVariation = 0.08f });
+    readonly SoundEffectPlayer landed = GameMixer.Player("coin", pitchVariation: 0.08f);
     readonly Particles hit = new() { Settings = CoinEffects.Hit };
     readonly List<FlyingCoin> coinPool = [];
     readonly List<Sequence> flights = [];

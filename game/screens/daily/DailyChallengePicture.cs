@@ -92,7 +92,7 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
     readonly List<DailyChallengeSegment> segments = [];
     readonly Image postmarkInk = new() { Sprite = Art.Postmark };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
-    readonly SoundEffectPlayer stamped = new(new SoundEffect(Sound.File("sounds/stamp"), GameMixer.Effects));
+    readonly SoundEffectPlayer stamped = GameMixer.Player("stamp");
     [Service] readonly Container container = null!;
     SceneObject pictureTransform = null!, layoutObject = null!, shine = null!, postmark = null!;
     PictureDressing dressing = null!;

@@ -80,8 +80,8 @@ sealed class SegmentLook : Component
     readonly Image flash = new();
     readonly Particles scraps = new() { Settings = MapEffects.Scraps with { Burst = 12, Maximum = 12, Speed = (260, 640), Lifetime = (0.7f, 1.2f) } };
     readonly Particles sparks = new() { Settings = MapEffects.Sparks with { Rate = 0, Burst = 18, Maximum = 18, Size = (36, 84), ShapeSize = new(200, 140) } };
-    readonly SoundEffectPlayer stamped = new(new SoundEffect(Sound.File("sounds/stamp"), GameMixer.Effects));
-    readonly SoundEffectPlayer landed = new(new SoundEffect(Sound.File("sounds/match"), GameMixer.Effects));
+    readonly SoundEffectPlayer stamped = GameMixer.Player("stamp");
+    readonly SoundEffectPlayer landed = GameMixer.Player("match");
     readonly UIState<DailyChallengeSegmentState> signs;
     readonly UIState<AdIconState> adSigns;
     readonly PicturePiece piece, paleCopy;

@@ -91,6 +91,9 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     void Arrive(SceneObject picture)
     {
         arrival.Add(picture);
+        var sound = GameMixer.Player(facade.Kind.Sound);
+        picture.Add(sound);
+        sound.Play();
         var place = picture.Box.Position;
         (picture.Box.Position, picture.Scale) = (place + new Vector2(0, 50), new(0.3f));
         picture.Box.MoveTo(place, ArrivalSeconds).Delay(0.2f).Ease(Ease.OutCubic);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 
 namespace Tiles;
 
@@ -9,7 +10,11 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
     const float FlightSeconds = 0.7f;
     const float FadeSeconds = 0.1f;
 
+    /// <summary>Of the place, where it covers no text.</summary>
+    static readonly Vector2 BesidePhoto = new(338, 660);
+
     readonly UiGroup fade = new();
+    readonly SoundEffectPlayer sound = GameMixer.Player(facade.Kind.Sound);
     LiveOpsEventProgressBar? progressBar;
     SceneObject? flying;
 
@@ -21,8 +26,9 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
         if (!HasProgress) return;
         var collected = Texts.Value(38);
         collected.Text = AnalyticsText.Of(facade.Rewards.CollectedAmount);
-        flying = Pieces.Picture(facade.Kind.Icon, 120, position: new(0, 420));
+        flying = Pieces.Picture(facade.Kind.Icon, 120, position: BesidePhoto);
         flying.Add(fade);
+        flying.Add(sound);
         flying.Add(Pieces.Badge(collected, new(52, -46), 62));
         place.Add(flying);
     }
@@ -32,6 +38,7 @@ public sealed class ResultScreenEvent(LiveOpsEventFacade facade, IReadOnlyList<L
         if (flying != null && progressBar != null)
         {
             flying.Scale = new(0);
+            sound.Play();
             await flying.ScaleTo(1.2f, 0.25f).Ease(Ease.OutBack).Ended;
             var end = progressBar.Object.Box.Position + new Vector2(-240, 0);
             _ = flying.ScaleTo(1, FlightSeconds);

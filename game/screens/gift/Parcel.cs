@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles;
@@ -20,6 +21,7 @@ public sealed class Parcel : Component
     readonly SceneObject gift;
     readonly SceneObject lid = Pieces.Picture(Sprite.Svg("art/parts/parcel-lid", 256, 132), 90);
     readonly SceneObject open = Pieces.Picture(Sprite.Svg("art/parts/parcel-open", 300, 260), 190, position: new(0, -440));
+    readonly SoundEffectPlayer opened = GameMixer.Player("chest");
     float time = App.Current.Random.Range(0, SwaySeconds);
     bool isChosen;
 
@@ -35,7 +37,7 @@ public sealed class Parcel : Component
         _ = new SceneObject("Parcel")
         {
             Box = { Size = default },
-            Components = [this],
+            Components = [this, opened],
             Children =
             [
                 parachute, gift, open, lid,
@@ -66,6 +68,7 @@ public sealed class Parcel : Component
         await parachute.ScaleTo(new Vector3(1, 0, 1), 0.25f).Ease(Ease.InQuad).Ended;
         parachute.Active = gift.Active = false;
         open.Active = lid.Active = true;
+        opened.Play();
         lid.Box.Position = new(0, -360);
         _ = lid.Box.MoveTo(new(190, -210), 0.4f).Ease(Ease.OutCubic);
         _ = lid.TurnTo(new(0, 0, -28), 0.4f).Ease(Ease.OutCubic);

@@ -44,7 +44,7 @@ public sealed class ElementCategoryPolaroid : ListViewCell<ElementCategoryPolaro
     readonly LocalisedLabel titleText = new();
     readonly Label progressText = Texts.Value(36);
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
-    readonly SoundEffectPlayer opened = new(new SoundEffect(Sound.File("sounds/progress"), GameMixer.Effects));
+    readonly SoundEffectPlayer opened = GameMixer.Player("progress");
     readonly Stamp stamp = Stamp.Create(132);
     ProgressBarAnimator progress = null!;
     Sequence? news;

@@ -9,7 +9,7 @@ sealed class Stamp : Component
 {
     static readonly Color Ink = Color.Parse("#C23A54").WithAlpha(0.8f);
 
-    readonly SoundEffectPlayer sound = new(new SoundEffect(Sound.File("sounds/stamp"), GameMixer.Effects));
+    readonly SoundEffectPlayer sound = GameMixer.Player("stamp");
 
     public static Stamp Create(float height)
     {

@@ -18,7 +18,7 @@ sealed class WinView : Component
     readonly LocalisedLabel chestDistance = new();
     readonly SceneObject chest = Pieces.Picture(Art.Chest, 142);
     readonly SceneObject chestProgress;
-    readonly SoundEffectPlayer filled = new(new SoundEffect(Sound.File("sounds/progress"), GameMixer.Effects));
+    readonly SoundEffectPlayer filled = GameMixer.Player("progress");
     readonly Particles sparks = new() { Settings = CoinEffects.Hit };
     Sequence? show;
 

@@ -101,7 +101,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     readonly UiGroup rays = new() { Alpha = 0 };
     readonly UiGroup ribbonFade = new() { Alpha = 0 };
     readonly BezierPath backpackPath = new() { PixelsPerUnit = 1 };
-    readonly SoundEffectPlayer chestOpened = new(new SoundEffect(Sound.File("sounds/chest"), GameMixer.Effects));
+    readonly SoundEffectPlayer chestOpened = GameMixer.Player("chest");
     readonly TaskCompletionSource closed = new();
     readonly TaskCompletionSource skipped = new();
     Animator animator = null!;

@@ -30,7 +30,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     };
 
     readonly UiGroup all = new() { Alpha = 0 };
-    readonly SoundEffectPlayer unpacked = new(new SoundEffect(Sound.File("sounds/chest"), GameMixer.Effects));
+    readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
     readonly TaskCompletionSource skipped = new();
     readonly List<ItemRewardView> items = [];
     SceneObject itemsParent = null!;

@@ -43,8 +43,8 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         return shop;
     });
 
-    readonly SoundEffectPlayer shopOpenedSound = new(new SoundEffect(Sound.File("sounds/coin"), GameMixer.Effects));
-    readonly SoundEffectPlayer shopClosedSound = new(new SoundEffect(Sound.File("sounds/purse"), GameMixer.Effects));
+    readonly SoundEffectPlayer shopOpenedSound = GameMixer.Player("coin");
+    readonly SoundEffectPlayer shopClosedSound = GameMixer.Player("purse");
     ScrollArea scrollArea = null!;
     SceneObject collapsedProductsContainer = null!;
     SceneObject showMoreContainer = null!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark;
 using Halvark.TechArt;
 
 namespace Tiles;
@@ -12,7 +13,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
 {
     const float Large = 2.2f;
     const float LockSize = 330;
-    const float Break = 0.95f;
+    const float Break = 0.75f;
     const float FlySeconds = 0.6f;
 
     static readonly Vector2 Middle = new(0, 244);
@@ -28,11 +29,12 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
             new((s, scale) => s.copy.Scale = new(scale), new Curve(new(0, 0.6f, 0, 9), new(0.3f, Large * 1.06f), new(0.4f, Large))),
             new((s, degrees) => s.rays.Degrees = new(0, 0, degrees), new Curve(new(0, 0, 0, 14), new(Break + 0.85f, 25, 14))),
             new((s, size) => s.glow.Box.Size = new(size), new Curve(new(0, 300), new(Break, 640), new(Break + 0.25f, 1000), new(Break + 0.85f, 900))),
-            new((s, x) => s.padlock.Box.Position = new(x, -150), new Curve(new(0.6f, 0), new(0.65f, 14), new(0.72f, -14), new(0.79f, 12), new(0.86f, -10), new(Break, 0))),
+            new((s, x) => s.padlock.Box.Position = new(x, -150), new Curve(new(0.42f, 0), new(0.47f, 14), new(0.54f, -14), new(0.61f, 12), new(0.68f, -10), new(Break, 0))),
             new((s, y) => s.shackle.Box.Position = new(0, y), new Curve(new(Break, 0, 0, 700), new(Break + 0.16f, 60), new(Break + 0.64f, -420, -1500))),
             new((s, x) => (s.left.Box.Position, s.right.Box.Position) = (s.left.Box.Position with { X = -x }, s.right.Box.Position with { X = x }), new Curve(new(Break, 0, 0, 500), new(Break + 0.24f, 50), new(Break + 0.64f, 80))),
             new((s, y) => (s.left.Box.Position, s.right.Box.Position) = (s.left.Box.Position with { Y = y }, s.right.Box.Position with { Y = y }), new Curve(new(Break + 0.16f, 0), new(Break + 0.64f, -460, -1800))),
             new((s, alpha) => s.padlockFade.Alpha = alpha, new Curve(new(0, 0), new(0.2f, 1), new(Break + 0.3f, 1), new(Break + 0.64f, 0))),
+            new((PowerUpUnlockScreen s, bool isBroken) => s.IsBroken = isBroken, (0, false), (Break, true)),
             new((s, size) => s.ring.Object.Box.Size = new(size), new Curve(new(Break, 200), new(Break + 0.35f, 900))),
             new((s, alpha) => s.ring.Color = Inks.Sun.WithAlpha(alpha), new Curve(new(0, 0), new(Break - 0.01f, 0), new(Break, 0.9f), new(Break + 0.35f, 0))),
         ],
@@ -84,7 +86,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
         return new("Power-up Unlocked")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [screen, new Animator(Graph), new AnimatorEventEmitter(), screen.path],
+            Components = [screen, new Animator(Graph), new AnimatorEventEmitter(), screen.path, screen.lockBroken],
             Children =
             [
                 new("Show")
@@ -105,7 +107,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
                 {
                     Box = { Size = new(LockSize, LockSize), Position = new(0, Middle.Y - 150) },
                     Components = [screen.padlockFade],
-                    Children = [screen.shackle = Piece(Art.LockShackle), screen.left = Piece(Art.LockLeft), screen.right = Piece(Art.LockRight)],
+                    Children = [screen.whole = Piece(Art.Lock), screen.shackle = Piece(Art.LockShackle), screen.left = Piece(Art.LockLeft), screen.right = Piece(Art.LockRight)],
                 },
                 new("Ring") { Box = { Position = Middle }, Components = [screen.ring = new Image { Sprite = Art.Ring }] },
                 new("Hint")
@@ -129,11 +131,21 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     readonly UIFollowPathControlPoint startPoint = new() { OutHandle = new(-260, 60, 0) };
     readonly UIFollowPathControlPoint endPoint = new() { InHandle = new(-120, 320, 0) };
     readonly UIFollowPath path;
+    readonly SoundEffectPlayer lockBroken = GameMixer.Player("lock");
     readonly Label powerupHintText = Texts.Heading(46);
     PowerUpLook? look;
     TutorialPointer pointer = null!;
-    SceneObject rays = null!, glow = null!, end = null!, place = null!, copy = null!, padlock = null!, shackle = null!, left = null!, right = null!;
+    SceneObject rays = null!, glow = null!, end = null!, place = null!, copy = null!, padlock = null!, whole = null!, shackle = null!, left = null!, right = null!;
     Image ring = null!;
+
+    bool IsBroken
+    {
+        set
+        {
+            whole.Active = !value;
+            shackle.Active = left.Active = right.Active = value;
+        }
+    }
 
     public PowerUpUnlockScreen() => path = new() { ControlPoints = [startPoint, endPoint] };
 
@@ -185,6 +197,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
 
     void TriggerPowerupUnlock()
     {
+        lockBroken.Play();
         look!.IsAvailable = true;
         UnlockPlayedInTheMiddleTcs.TrySetResult();
     }
