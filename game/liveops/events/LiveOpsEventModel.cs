@@ -40,6 +40,8 @@ public sealed class LiveOpsEventModel
 
     public DateTime EndAt => eventModel?.EndAt is { } end ? FromSeconds(end) : DateTime.MaxValue;
 
+    public bool HasEnd => EndAt.Year < DateTime.MaxValue.Year;
+
     public bool IsNone => State == LiveOpsEventState.None;
 
     public bool IsActive => State == LiveOpsEventState.Started;

@@ -178,6 +178,8 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     void ShowTimeLeft()
     {
         if (facade.ShownEvent is not { } shown) return;
+        timeLeft.Object.Parent!.Active = shown.HasEnd;
+        if (!shown.HasEnd) return;
         var left = shown.EndAt - dateTimeProvider.CurrentUtcDateTime;
         timeLeft.Text = TimeFormatHelper.FormatLiveOpsEventEndTime(left > TimeSpan.Zero ? left : TimeSpan.Zero);
     }
