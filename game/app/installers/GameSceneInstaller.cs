@@ -57,7 +57,7 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
         container.Single<ResultScreenEvents>().As<IResultScreenEvents>();
-        container.Single<LiveOpsLastInteractedEventSetter>().As<IInitializable>().Eager();
+        container.Single<LiveOpsLastInteractedEventSetter>().As<IInitializable, IDisposable>().Eager();
 
         // The last one, since it starts the game.
         container.Single<GameSceneInitializer>().As<GameSceneInitializer, IInitializable, IDisposable>();

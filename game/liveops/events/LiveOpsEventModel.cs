@@ -54,6 +54,8 @@ public sealed class LiveOpsEventModel
 
     public LiveOpsGoalModel? ActiveGoal => Goals.ElementAtOrDefault(ActiveGoalIndex);
 
+    public long Collected => Goals.Sum(goal => (long)goal.Collected);
+
     /// <summary>What is left to collect, from the active goal to the last one.</summary>
     public int Remaining => (int)Math.Min(Goals.Skip(ActiveGoalIndex).Sum(goal => (long)goal.Missing), int.MaxValue);
 

@@ -14,13 +14,15 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
 
     readonly LiveOpsRewardsClamper clamper = new();
     readonly string key = $"{eventTypeKey}_rewards_pending";
-    LiveOpsPendingRewardsData? pending;
+
+    /// <summary>One for each event, the last one first. Those of an event that is not offered for now wait for it.</summary>
+    readonly List<LiveOpsPendingRewardsData> pending = [];
 
     /// <summary>What the last game has earned.</summary>
     public abstract int CollectedAmount { get; }
 
     /// <summary>The last game has earned something that was not paid yet.</summary>
-    public bool HasPending => pending != null && LastEventInteractedWith?.Id == pending.LiveOpsEventId;
+    public bool HasPending => PendingOf(LastEventInteractedWith) != null;
 
     /// <summary>The event to which the last game belongs. It may have ended meanwhile.</summary>
     LiveOpsEventModel? LastEventInteractedWith => eventsManager.GetEventById(eventsManager.LastInteractedEventId);
@@ -40,17 +42,19 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     /// <param name="progressBar">Null: there is nothing to see, and the player gets all the same.</param>
     public async Task GiveRewardsWhileUpdatingProgressBar(ILiveOpsEventProgressBar? progressBar)
     {
-        while (HasPending && LastEventInteractedWith is { ActiveGoal: { } goal } paying)
+        while (LastEventInteractedWith is { ActiveGoal: { } goal } paying && PendingOf(paying) is { } earned)
         {
-            var amount = Math.Min(pending!.RemainingAmountToCollect, goal.Missing);
+            var amount = Math.Min(earned.RemainingAmountToCollect, goal.Missing);
             var isCompleted = amount == goal.Missing;
             if (progressBar != null) await progressBar.UpdateProgress(amount, isCompleted).OrGoOn();
             using var coinBars = services.Blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
-            var reward = isCompleted ? GiveReward(goal) : null;
-            Claim(amount, paying);
+            var reward = isCompleted ? GiveReward(goal, earned) : null;
+            Claim(amount, paying, earned);
             if (reward != null && progressBar != null) await Show(reward, progressBar, coinBars.Dispose).OrGoOn();
         }
     }
+
+    LiveOpsPendingRewardsData? PendingOf(LiveOpsEventModel? earning) => pending.Find(earned => earned.LiveOpsEventId == earning?.Id);
 
     void OnNewMaxLevel(int previous, int level)
     {
@@ -58,26 +62,29 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
     }
 
     /// <summary>What the amount brings. Full goals are passed without any.</summary>
-    void Note(int amount, LiveOpsEventModel earning, int level)
+    LiveOpsPendingRewardsData Note(int amount, LiveOpsEventModel earning, int level)
     {
+        if (PendingOf(earning) is { } unpaid) Give(unpaid);
         amount = Math.Min(amount, earning.Remaining);
-        var earned = new LiveOpsPendingRewardsData { LiveOpsEventId = earning.Id, RemainingAmountToCollect = amount };
+        var earned = new LiveOpsPendingRewardsData { LiveOpsEventId = earning.Id, RemainingAmountToCollect = amount, CollectedBefore = earning.Collected };
         foreach (var goal in earning.Goals.Skip(earning.ActiveGoalIndex).TakeWhile(goal => goal.Missing <= amount))
         {
             amount -= goal.Missing;
             if (goal.Reward is { } reward) earned.PendingRewards.Add(ItemContentConverter.ToPendingReward(reward, level, services.GameModel.TypeFlowHelper?.GameTypeFlow ?? ""));
         }
 
-        Keep(earned);
+        pending.Insert(0, earned);
+        Save();
+        return earned;
     }
 
     /// <summary>The player has it before it is shown: nothing that fails in there can take it away.</summary>
-    Reward? GiveReward(LiveOpsGoalModel goal)
+    Reward? GiveReward(LiveOpsGoalModel goal, LiveOpsPendingRewardsData earned)
     {
         if (goal.Reward is not { } item) return null;
         var reward = services.RewardProcessor.GetFilteredReward(ItemContentConverter.ToReward(item), RewardExtensions.DefaultReward, RewardExtensions.EmptyChestDefaultReward);
         var (level, flow) = (services.GameModel.LevelNumber, services.GameModel.TypeFlowHelper?.GameTypeFlow);
-        Remove(0);
+        if (earned.PendingRewards.Count > 0) earned.PendingRewards.RemoveAt(0);
         AddRewardToInventory(reward, level, services.GameModel.TypeHelper?.GameType, flow, TileGameAnalytics.GameScreenName);
         return reward;
     }
@@ -109,53 +116,49 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
         }
     }
 
-    void Claim(int amount, LiveOpsEventModel claiming)
+    void Claim(int amount, LiveOpsEventModel claiming, LiveOpsPendingRewardsData earned)
     {
         eventsManager.FillGoal(amount, claiming);
-        if (pending == null) return;
-        pending.RemainingAmountToCollect -= amount;
-        var isPaid = claiming.State == LiveOpsEventState.Completed || (pending.RemainingAmountToCollect <= 0 && claiming.ActiveGoal is not { Missing: 0 });
-        Keep(isPaid ? null : pending);
+        earned.RemainingAmountToCollect -= amount;
+        earned.CollectedBefore = claiming.Collected;
+        if (claiming.State == LiveOpsEventState.Completed || (earned.RemainingAmountToCollect <= 0 && claiming.ActiveGoal is not { Missing: 0 })) pending.Remove(earned);
+        Save();
     }
 
     void GivePendingLiveOpsRewards()
     {
-        pending = PreferencesEx.GetObject<LiveOpsPendingRewardsData>(key);
+        if (PreferencesEx.GetObject<LiveOpsPendingRewardsData>(key) is { } stored) pending.AddRange([stored, .. (stored.Earlier ?? []).OfType<LiveOpsPendingRewardsData>()]);
         // Prizes that are paid without their progress would be paid again when the event is back.
-        if (pending != null && eventsManager.MayReturn(pending.LiveOpsEventId)) return;
-        GivePending();
-        if (eventsManager.ActiveUnlockedEvent is not { ActiveGoal.Missing: 0 } full) return;
+        foreach (var earned in pending.FindAll(earned => !eventsManager.MayReturn(earned.LiveOpsEventId))) Give(earned);
         // The server has lowered its target.
-        Note(0, full, services.Records.LastLevelPlayedNumber);
-        GivePending();
+        if (eventsManager.ActiveUnlockedEvent is { ActiveGoal.Missing: 0 } full) Give(Note(0, full, services.Records.LastLevelPlayedNumber));
     }
 
-    void GivePending()
+    /// <summary>Without a show.</summary>
+    void Give(LiveOpsPendingRewardsData earned)
     {
-        if (pending == null) return;
-        for (var i = pending.PendingRewards.Count - 1; i >= 0; i--)
+        while (earned.PendingRewards is [var entry, ..])
         {
-            var entry = pending.PendingRewards[i];
-            Remove(i);
+            earned.PendingRewards.RemoveAt(0);
             if (entry?.Reward is { } reward)
                 AddRewardToInventory(reward, services.Records.LastLevelPlayedNumber, services.Records.LastPlayedGameType, entry.GameTypeFlow, TileGameAnalytics.AppStartName);
         }
 
-        if (eventsManager.GetEventById(pending.LiveOpsEventId) is { } earning) eventsManager.ClaimCollected(pending.RemainingAmountToCollect, earning);
-        Keep(null);
+        // The program may have ended when the progress was saved already, and the prize was not.
+        if (eventsManager.GetEventById(earned.LiveOpsEventId) is { } earning)
+        {
+            var claimed = earning.Collected - (earned.CollectedBefore ?? earning.Collected);
+            eventsManager.ClaimCollected((int)Math.Clamp(earned.RemainingAmountToCollect - claimed, 0, int.MaxValue), earning);
+        }
+
+        pending.Remove(earned);
+        Save();
     }
 
-    void Remove(int index)
+    void Save()
     {
-        if (pending == null || index >= pending.PendingRewards.Count) return;
-        pending.PendingRewards.RemoveAt(index);
-        Keep(pending);
-    }
-
-    void Keep(LiveOpsPendingRewardsData? data)
-    {
-        pending = data;
-        PreferencesEx.SetObject(key, data);
+        for (var i = 0; i < pending.Count; i++) pending[i].Earlier = i == 0 && pending.Count > 1 ? [.. pending.Skip(1)] : null;
+        PreferencesEx.SetObject(key, pending.FirstOrDefault());
         App.Current.Preferences.Save();
     }
 }

@@ -52,8 +52,8 @@ public sealed class LiveOpsEventsManager(
 
     public LiveOpsEventModel? GetEventById(int id) => events.GetValueOrDefault(id);
 
-    /// <summary>No event is known in this run, be it for want of an answer, and this one may come again in a later one.</summary>
-    public bool MayReturn(int id) => events.Count == 0 && !loader.IsGone(id);
+    /// <summary>The event is not offered in this run, be it for want of an answer or of its bundle, and may come again in a later one.</summary>
+    public bool MayReturn(int id) => !events.ContainsKey(id) && !loader.IsGone(id);
 
     /// <summary>Fills one goal after the other, and passes those that are full. What the event has no room for is lost.</summary>
     public void ClaimCollected(int amount, LiveOpsEventModel? claiming = null)

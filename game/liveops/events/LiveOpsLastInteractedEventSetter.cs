@@ -2,10 +2,14 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Remembers, when a game scene opens, for which events its games will count.</summary>
-public sealed class LiveOpsLastInteractedEventSetter(LiveOpsEventFacade[] facades) : IInitializable
+/// <summary>Remembers for which events a new game will count. They may arrive between two games of a scene.</summary>
+public sealed class LiveOpsLastInteractedEventSetter(LiveOpsEventFacade[] facades, AppEvents appEvents) : IInitializable, IDisposable
 {
-    public void Initialize()
+    public void Initialize() => appEvents.GameGenerated += OnGameGenerated;
+
+    public void Dispose() => appEvents.GameGenerated -= OnGameGenerated;
+
+    void OnGameGenerated()
     {
         foreach (var manager in facades.Select(facade => facade.EventsManager))
         {

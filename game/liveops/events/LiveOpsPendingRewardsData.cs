@@ -15,4 +15,12 @@ public sealed class LiveOpsPendingRewardsData
 
     [JsonProperty("RemainingAmountToCollect")]
     public int RemainingAmountToCollect { get; set; }
+
+    /// <summary>What the event held when this was written. The two are saved apart: if it holds more now, that much is claimed already.</summary>
+    [JsonProperty("CollectedBefore")]
+    public long? CollectedBefore { get; set; }
+
+    /// <summary>What other events owe.</summary>
+    [JsonProperty("Earlier")]
+    public List<LiveOpsPendingRewardsData?>? Earlier { get; set; }
 }

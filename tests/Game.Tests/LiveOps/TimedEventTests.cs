@@ -57,6 +57,66 @@ public class TimedEventTests
         Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
 
+    [Fact]
+    public void What_an_event_owes_waits_until_its_look_can_be_had_again()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 16);
+        game.Click("Close");
+        game.Advance(1);
+        var before = WinLevel(game, isKilled: true);
+
+        // Its bundle does not come, so that another one of its kind is played, and owes something as well.
+        var themed = Express(7).Replace("\"start_at\"", """ "parameters": { "payload": { "asset_bundle_id_key": "gone" } }, "start_at" """.Trim());
+        using var beside = game.Restart(killed: true, Offer(themed, Express(6)));
+        Assert.Equal(before, beside.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+        beside.Advance(8);
+        beside.Click("Close");
+        beside.Advance(1);
+        WinLevel(beside, isKilled: true);
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var again = beside.Restart(killed: true, Offer(Express(6), Express(7)));
+            Assert.Equal(before + 2 + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+            Assert.Equal([1, 1], new[] { 6, 7 }.Select(id => Express(again).GetEventById(id)!.ActiveGoalIndex));
+        }
+    }
+
+    /// <summary>The progress of events lies in a file of its own.</summary>
+    [Fact]
+    public void Progress_counts_once_when_the_program_ends_before_its_prize_is_saved()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        var before = WinLevel(game, isKilled: true);
+        Express(game).ClaimCollected(1);
+
+        using var again = game.Restart(killed: true);
+        AssertProgress(again, goal: 1, collected: 0);
+        Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
+    [Fact]
+    public void An_event_that_arrives_during_a_level_pays_for_the_next_one()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 16);
+        game.Click("Close");
+        var answer = new TaskCompletionSource();
+        using var late = game.Restart(change: OfferLater(answer.Task, Express(7)));
+        var before = WinLevel(late, isKilled: false);
+        answer.SetResult();
+        late.Advance(1);
+        late.Click("Next");
+        late.Advance(6);
+        late.Get<IGameModel>().Game!.ForceWinGame();
+        late.Advance(2);
+        if (late.TopScreen is CoinsForWinsScreen) late.Click("coins_for_wins/continue");
+        late.Advance(12);
+        AssertProgress(late, goal: 1, collected: 0);
+        Assert.Equal(before + 2, late.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
     [Theory]
     [InlineData("""{ "item_type": "coins", "quantity": 20 }""", typeof(LiveOpsEventRewardsScreen))]
     [InlineData("""{ "item_type": "chest", "quantity": 1, "payload": { "content": [{ "reward_type": "coins", "quantity": 20 }] } }""", typeof(RewardsScreen))]
@@ -421,20 +481,25 @@ public class TimedEventTests
         """;
 
     /// <param name="events">Null: the server says nothing.</param>
-    static Action<Container> Offer(params string[]? events) => container =>
+    static Action<Container> Offer(params string[]? events) => OfferLater(Task.CompletedTask, events);
+
+    static Action<Container> OfferLater(Task answer, params string[]? events) => container =>
     {
-        var loader = new EventLoaderFromLiveOps(new Server(events), Fake.Of<IAssetBundleLoader>());
+        var loader = new EventLoaderFromLiveOps(new Server(answer, events), Fake.Of<IAssetBundleLoader>());
         loader.Initialize();
         container.Replace(loader);
     };
 
-    sealed class Server(string[]? events) : ILiveOpsManager
+    sealed class Server(Task answer, string[]? events) : ILiveOpsManager
     {
         public int[]? AbVariantsIds => null;
 
         public Task<Shop?> LoadLiveOpsShopCatalog() => Task.FromResult<Shop?>(null);
 
-        public Task<EventsCurrentResponse?> LoadLiveOpsEvents() =>
-            Task.FromResult(events == null ? null : JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{string.Join(',', events)}}] }"""));
+        public async Task<EventsCurrentResponse?> LoadLiveOpsEvents()
+        {
+            await answer;
+            return events == null ? null : JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{string.Join(',', events)}}] }""");
+        }
     }
 }
