@@ -11,7 +11,7 @@ static class BuiltInThemes
                 ["harbour-tower", "harbour-street", "harbour-market", "harbour-square", "harbour-hill"]),
             Place("mountains", Land.Of(Land.Slope, "#9FD08C", "#84C39C", "#74B7A2", "#7FB3B4", "#9CC3CC"), [MapThings.Cows, MapThings.Chalet, MapThings.Pine, MapThings.Rocks, MapThings.Pine, MapThings.Bush],
                 ["mountains-hut", "mountains-peak", "mountains-tarn", "mountains-village", "mountains-range", "mountains-pasture", "mountains-wood"]),
-            Place("oldtown", Land.Of(Land.Terrace, "#FFE6BC", "#FCD0A6", "#F3B998", "#E9A690", "#F0BFA4"), [MapThings.Cottage, MapThings.Cypress, MapThings.Bush, MapThings.Tree],
+            Place("oldtown", Land.Of(Land.Terrace, "#FFE6BC", "#FCD0A6", "#F3B998", "#E9A690", "#F0BFA4"), [MapThings.Market, MapThings.Cypress, MapThings.Bush, MapThings.Cottage, MapThings.Tree],
                 ["oldtown-tower", "oldtown-lane", "oldtown-fountain", "oldtown-yard", "oldtown-square"]),
             Place("islands", Land.Of(Land.Wave, "#8FE3DA", "#62D0D2", "#4BBFD0", "#58C6D4"), [MapThings.Isle, MapThings.Boat, MapThings.Canoe, MapThings.Boat],
                 ["islands-palms", "islands-huts", "islands-beacon", "islands-reef", "islands-house", "islands-peak", "islands-boats"]),

@@ -10,11 +10,12 @@ static class MapThings
     public static readonly Template<MapSegmentElement> Tuft = Mark(Sprite.Svg("art/scenery/grass", 48, 26));
     public static readonly Template<MapSegmentElement> Ripple = Mark(Sprite.Svg("art/scenery/ripple", 84, 20));
     public static readonly Template<MapSegmentElement> Tree = Thing("tree", 62);
-    public static readonly Template<MapSegmentElement> Cypress = Thing("cypress", 42);
-    public static readonly Template<MapSegmentElement> Pine = Thing("pine", 54);
+    public static readonly Template<MapSegmentElement> Cypress = Thing("cypress", 62);
+    public static readonly Template<MapSegmentElement> Pine = Thing("pine", 62);
     public static readonly Template<MapSegmentElement> Bush = Thing("bush", 48);
     public static readonly Template<MapSegmentElement> Boat = Thing("boat", 70);
     public static readonly Template<MapSegmentElement> Cottage = Group("cottage");
+    public static readonly Template<MapSegmentElement> Market = Group("market");
     public static readonly Template<MapSegmentElement> Chalet = Group("chalet");
     public static readonly Template<MapSegmentElement> Cows = Group("cows");
     public static readonly Template<MapSegmentElement> Rocks = Group("rocks");
@@ -33,6 +34,7 @@ static class MapThings
         "bush" => Bush,
         "boat" => Boat,
         "cottage" => Cottage,
+        "market" => Market,
         "chalet" => Chalet,
         "cows" => Cows,
         "rocks" => Rocks,
