@@ -28,7 +28,7 @@ public sealed class DailyChallengeResultScreen : BaseResultScreen<DailyChallenge
 
     public override void OnAndroidBackPressed()
     {
-        if (!IsGameWon && !ButtonsBlock.IsBlocked) OnClickBack();
+        if (!IsGameWon && !IsGameLostWithReviveAvailable && !ButtonsBlock.IsBlocked) OnClickBack();
     }
 
     void IPressable.PointerDown(PointerEvent e) => skipped.TrySetResult();

@@ -64,9 +64,10 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
 
     public GameCompletionResult GetCompletionResult() => Intent.CompletionResult;
 
+    /// <summary>Nobody gives a game up by mistake that can still be won.</summary>
     public override void OnAndroidBackPressed()
     {
-        if (!ClosesByItself && !ButtonsBlock.IsBlocked) OnClickHome();
+        if (!ClosesByItself && !IsGameLostWithReviveAvailable && !ButtonsBlock.IsBlocked) OnClickHome();
     }
 
     void IPressable.PointerDown(PointerEvent e)

@@ -25,6 +25,31 @@ public class ResultScreenTests
         Assert.True(((NavigationScreen)game.Screens).InputEnabled);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_back_key_gives_up_no_game_that_can_be_revived(bool isDailyChallenge)
+    {
+        using var game = isDailyChallenge ? ScrapbookGame.Start(pieces: 2) : new RunningGame((_, level) => level == 7);
+        if (isDailyChallenge) game.Get<DailyChallenge>().PlayGame().Forget();
+        else game.Get<MapGame>().PlayNextNewLevel("Map", "");
+        game.Advance(6);
+        for (var losses = 0; losses < 2; losses++)
+        {
+            var played = game.Get<IGameModel>().Game!;
+            played.ForceLoseGame();
+            game.Advance(4);
+            var screen = game.TopScreen;
+            game.Press(Key.Escape);
+            game.Advance(6);
+            Assert.Equal(losses == 0, game.TopScreen == screen);
+            if (losses > 0) break;
+            game.Get<IInventory>().Add("coins", 100);
+            game.Click("Revive");
+            game.Advance(5);
+        }
+    }
+
     /// <summary>A tap may also come in the middle of the show.</summary>
     [Theory]
     [InlineData(4)]
