@@ -42,10 +42,13 @@ public sealed class PreGameBoosterFlow(
 
     public async Task ShowBeforeDeal()
     {
+        var game = gameModel.Game;
         await Wait.Seconds(SecondsBeforeSelection);
-        selectedTypes = await boosterSelection.SelectBoosters();
-        if (gameModel.Game is not { } game) return;
-        foreach (var type in selectedTypes ?? []) game.GameStartData.BoostersStartData.BoostersUsed[type] = true;
+        if (game == null || gameModel.Game != game) return;
+        var types = await boosterSelection.SelectBoosters();
+        if (gameModel.Game != game) return;
+        selectedTypes = types;
+        foreach (var type in types ?? []) game.GameStartData.BoostersStartData.BoostersUsed[type] = true;
     }
 
     public Task ShowAfterDeal()

@@ -53,6 +53,17 @@ public class PreGameBoosterFlowTests
     }
 
     [Fact]
+    public void Whoever_has_left_already_is_offered_nothing()
+    {
+        using var game = new PowerUpGame("AAA", Config);
+        var setup = new Setup(game) { Selected = [Destruction] };
+        var task = setup.Flow.ShowBeforeDeal();
+        game.Game.GameModel.Game = null;
+        game.Advance(0.2);
+        Assert.Equal((true, 0), (task.IsCompletedSuccessfully, setup.Offers));
+    }
+
+    [Fact]
     public void A_won_level_unlocks_the_boosters_of_the_next()
     {
         using var game = new PowerUpGame("AAA", Config);
@@ -80,6 +91,12 @@ public class PreGameBoosterFlowTests
         public Records Records { get; } = new();
         public string[]? Selected { get; init; }
 
-        public Task<string[]?> SelectBoosters() => Task.FromResult(Selected);
+        public int Offers { get; private set; }
+
+        public Task<string[]?> SelectBoosters()
+        {
+            Offers++;
+            return Task.FromResult(Selected);
+        }
     }
 }
