@@ -8,6 +8,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
 {
     const string ScreenInitializationBlock = "screen_initialization_block";
     const string PlayingALevelBlock = "playing_a_level_at_the_moment";
+    const string LeavingBlock = "leaving_scrapbook";
     const string PlayUnavailableBlock = "play_challenge_unavailable";
     const float CelebrationSeconds = 1.6f;
 
@@ -214,7 +215,12 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
 
     async Task ShowMap()
     {
-        await adManager.ShowInterstitialAsync("dc_scrap_to_saga").OrGoOn();
+        using (AllButtonsBlock.Hold(LeavingBlock))
+        using (blocks.SwitchBetweenScrapbooksBlock.Hold(LeavingBlock))
+        {
+            await adManager.ShowInterstitialAsync("dc_scrap_to_saga").OrGoOn();
+        }
+
         await navigationHelper.ShowMap(TileGameScreenNames.Scrapbook, -1);
     }
 

@@ -6,6 +6,8 @@ namespace Tiles;
 /// <summary>Stands over the map: the coins, the journal, and the bar with the way into the next level.</summary>
 public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 {
+    const string LeavingBlock = "leaving_map";
+
     public static readonly Template<HomeScreen> Template = new(home =>
     {
         home.AndroidBackClosesScreen = false;
@@ -48,6 +50,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly ITransitionsView transitionsView = null!;
     [Service] readonly ITelemetryWrapper telemetryWrapper = null!;
     [Service] readonly AppEvents appEvents = null!;
+    [Service] readonly Blocks blocks = null!;
     [Service] readonly TileGameCategorySetManager categorySetManager = null!;
     [Service] readonly JournalUnseenStateHandler journalUnseenStateHandler = null!;
     [Service] readonly LiveOpsEventFacade[] events = null!;
@@ -191,7 +194,8 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
             return;
         }
 
-        await adManager.ShowInterstitialAsync("dc_saga_to_scrap").OrGoOn();
+        using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(LeavingBlock))
+            await adManager.ShowInterstitialAsync("dc_saga_to_scrap").OrGoOn();
         await navigationHelper.ShowDailyChallengesScreen(-1);
     }
 

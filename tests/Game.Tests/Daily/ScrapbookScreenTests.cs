@@ -37,6 +37,23 @@ public class ScrapbookScreenTests
         Assert.Equal([Clear, Clear, Playable, Locked], States(game));
     }
 
+    [Theory]
+    [InlineData("Back To Map", typeof(HomeScreen))]
+    [InlineData("Daily Challenge", typeof(ScrapbookScreen))]
+    public void Of_two_taps_before_the_advert_answers_one_counts(string button, Type leadsTo)
+    {
+        var advert = new TaskCompletionSource<bool>();
+        using var game = RunningGame.With(container => container.Replace(Fake.Of<ITileGameAdManager>(advert.Task)), 12);
+        ScrapbookGame.AddTo(game, pieces: 1);
+        if (leadsTo == typeof(HomeScreen)) Open(game);
+        game.Click(button);
+        game.Click(button);
+        advert.SetResult(false);
+        game.Advance(8);
+        Assert.IsType(leadsTo, Assert.Single(game.Screens.Stack));
+        AssertFree(game);
+    }
+
     [Fact]
     public void A_level_that_cannot_be_played_leaves_the_way_free()
     {
