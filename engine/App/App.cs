@@ -21,7 +21,6 @@ public sealed class App : IApplication
     readonly Renderer renderer;
     readonly Action[] steps;
     IWindow window = null!;
-    bool hasFocus = true;
     bool isQuitting;
 
     /// <summary>The last frame looked like the one before.</summary>
@@ -119,6 +118,9 @@ public sealed class App : IApplication
         get => window.Clipboard;
         set => window.Clipboard = value;
     }
+
+    /// <summary>The player looks at this window, as far as can be known.</summary>
+    public bool HasFocus { get; private set; } = true;
 
     public event Action<bool>? FocusChanged;
 
@@ -335,8 +337,8 @@ public sealed class App : IApplication
 
     void SetFocus(bool on)
     {
-        if (hasFocus == on) return;
-        hasFocus = on;
+        if (HasFocus == on) return;
+        HasFocus = on;
         if (!on) Input.ReleaseAll();
         FocusChanged.Raise(on);
     }

@@ -77,8 +77,7 @@ public sealed class GameProcess(
     public async Task ExitGame(string sourceScreenName)
     {
         if (isLeaving || gameModel.TypeHelper is not { } typeHelper) return;
-        if (gameModel.Game is { IsFinishedCompletely: false } && !gameModel.IsTutorialActive) LogGameEnd(GameEndReason.Abandon);
-        else if (gameModel.Game?.State == GameStates.LossRevivable) LogGameEnd(GameEndReason.Lose);
+        if (savedGame.IsTold) typeHelper.GameEventLogger.LogGameEnd(SavedGame.EndOf(gameModel.Game!.State), gameModel.GetGameStateData());
 
         var data = gameModel.Data;
         ResetGame();
@@ -94,8 +93,6 @@ public sealed class GameProcess(
 
         // The player may be in the next level already.
         if (ReferenceEquals(gameModel.Data, data)) gameModel.Reset();
-
-        void LogGameEnd(GameEndReason reason) => typeHelper.GameEventLogger.LogGameEnd(reason, gameModel.GetGameStateData());
     }
 
     /// <summary>Drops the running game, and one that is about to start.</summary>
@@ -112,6 +109,7 @@ public sealed class GameProcess(
         gameModel.TypeHelper!.GameEventLogger.LogGameStart(gameModel.GameSourceScreenName ?? "", state);
         UpdateLastGamePlayedData();
         records.LastLevelPlayedHash = state.LevelHash;
+        savedGame.OnGameTold();
     }
 
     public void UpdateLastGamePlayedData() => records.LastLevelPlayedNumber = gameModel.GetGameStateData().LevelNumber;
@@ -167,7 +165,7 @@ public sealed class GameProcess(
     async Task Replay(string gameSourceScreenName, string toGameAdPlacement, int start)
     {
         if (gameModel.TypeHelper is not { } typeHelper) return;
-        if (gameModel.Game is { } game) typeHelper.GameEventLogger.LogGameEndWithReplay(game, gameModel.LevelNumber, gameModel.GetGameStateData());
+        if (savedGame.IsTold) typeHelper.GameEventLogger.LogGameEndWithReplay(gameModel.Game, gameModel.LevelNumber, gameModel.GetGameStateData());
         // A tutorial's level comes again as a normal game.
         var data = gameModel.Data with { GameSourceScreenName = gameSourceScreenName, ToGameAdPlacement = toGameAdPlacement, TutorialSource = null };
         await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
@@ -183,6 +181,7 @@ public sealed class GameProcess(
         GameStopped?.Invoke(game);
         appEvents.InvokeGameStopped();
         gameModel.Game = null;
+        savedGame.Update();
     }
 
     void SetFinishedBlocks(bool isFinished)
@@ -195,6 +194,7 @@ public sealed class GameProcess(
 
     void FinishGame(GameCompletionResult result)
     {
+        savedGame.Update();
         var flow = gameModel.TypeFlowHelper!;
         appEvents.InvokeGameEndLiveOpsDataUpdate(result == GameCompletionResult.Victory);
         var celebration = Celebrate(gameModel.Game!, result, flow.AdPlacements.GameEnd);

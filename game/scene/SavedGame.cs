@@ -11,16 +11,29 @@ sealed class SavedGame(GameModel gameModel, GameTypeHelper[] typeHelpers)
 {
     const string TileGameStateSaved = "TileGameStateSaved";
 
-    public void OnFocusChanged(bool hasFocus)
+    IGame? toldGame;
+
+    /// <summary>The start of the running game was told, and its end was not. Only then there is an end to tell.</summary>
+    public bool IsTold => gameModel.Game is { State: not (GameStates.Victory or GameStates.Loss) } game && game == toldGame;
+
+    public static GameEndReason EndOf(GameStates state) => state == GameStates.LossRevivable ? GameEndReason.Lose : GameEndReason.Abandon;
+
+    public void OnGameTold()
     {
-        if (hasFocus)
-        {
-            App.Current.Preferences.Delete(TileGameStateSaved);
-            App.Current.Preferences.Save();
-            return;
-        }
-        if (gameModel.Game is null or { State: GameStates.Victory or GameStates.Loss } || gameModel.IsTutorialActive) return;
-        PreferencesEx.SetObject(TileGameStateSaved, gameModel.GetGameStateData());
+        toldGame = gameModel.Game;
+        Update();
+    }
+
+    public void OnFocusChanged(bool hasFocus) => Update();
+
+    /// <summary>A game may also end in the background.</summary>
+    public void Update()
+    {
+        // The last tiles of a won game may still be flying.
+        var isWon = gameModel.Game is { IsFinished: true, Hand.IsFull: false };
+        if (!App.Current.HasFocus && IsTold && !isWon) PreferencesEx.SetObject(TileGameStateSaved, gameModel.GetGameStateData());
+        else if (App.Current.Preferences.Has(TileGameStateSaved)) App.Current.Preferences.Delete(TileGameStateSaved);
+        else return;
         App.Current.Preferences.Save();
     }
 
@@ -35,7 +48,7 @@ sealed class SavedGame(GameModel gameModel, GameTypeHelper[] typeHelpers)
             else if (Array.Find(typeHelpers, helper => helper.GameType == state.GameType) is not { } typeHelper)
                 Log.Error($"Can't find game event logger for game type {state.GameType}!");
             else
-                typeHelper.GameEventLogger.LogGameEnd(state.State == GameStates.LossRevivable ? GameEndReason.Lose : GameEndReason.Abandon, state);
+                typeHelper.GameEventLogger.LogGameEnd(EndOf(state.State), state);
         }
         catch (Exception e)
         {

@@ -177,7 +177,7 @@ public class GameProcessTests
         session.Process.ExitGame("Settings").Forget();
         boosters.SetResult();
         session.Advance(4);
-        Assert.Equal(["generated", "end Abandon", "stopped", "home"], session.Events);
+        Assert.Equal(["generated", "stopped", "home"], session.Events);
         Assert.Null(session.Model.Game);
     }
 
@@ -289,6 +289,36 @@ public class GameProcessTests
 
         using var next = session.Restart();
         Assert.Empty(next.Events);
+    }
+
+    [Fact]
+    public void A_game_that_has_not_begun_cannot_be_abandoned()
+    {
+        using var session = new GameSession(Boosters(new TaskCompletionSource().Task));
+        session.Request("AAABBB");
+        session.Advance(4);
+        session.Focus(false);
+        session.Advance(0.1);
+
+        using var next = session.Restart();
+        Assert.Empty(next.Events);
+    }
+
+    /// <summary>The last tile still flies when the player goes to another window.</summary>
+    [Theory]
+    [InlineData("AAA", 0.1, 0)]
+    [InlineData("AAA", 5, 0)]
+    [InlineData("ABCDEFG", 5, 1)]
+    public void A_game_that_ends_in_the_background_is_told_as_it_ended(string taps, double seconds, int ends)
+    {
+        using var session = new GameSession();
+        session.Play(taps.Length == 3 ? "AAA" : "ABCDEFGHI");
+        session.Tap(taps);
+        session.Focus(false);
+        session.Advance(seconds);
+
+        using var next = session.Restart();
+        Assert.Equal(Enumerable.Repeat("end Lose", ends), next.Events);
     }
 
     [Fact]
