@@ -246,6 +246,17 @@ public class TimedEventTests
         SceneObject Button() => pressesBar ? game.Find<LiveOpsEventProgressBar>().Object : game.Find<JournalButton>().Object.Below<HalvarkButton>().First().Object;
     }
 
+    [Theory]
+    [InlineData(null, "")]
+    [InlineData(86400 * 3, "02d 23h")]
+    public void The_bar_tells_the_time_left_of_an_event_that_ends(int? seconds, string expected)
+    {
+        using var game = RunningGame.With(Offer(Express(7, end: new TestOptions().Start.ToUnixTimeSeconds() + seconds)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Assert.Equal(expected, string.Concat(game.Find<LiveOpsEventProgressBar>().Object.Below<Label>().Select(label => label.Text).Where(text => text.EndsWith('d') || text.EndsWith('h'))));
+    }
+
     [Fact]
     public void Testers_see_no_bar_in_the_popups_of_an_event_that_does_not_run()
     {
