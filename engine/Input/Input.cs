@@ -12,7 +12,7 @@ public sealed class Input
 
     internal Input(Screen screen, HitTest hits) => (this.screen, this.hits) = (screen, hits);
 
-    /// <summary>Told before the frame, to whoever must take a key before the scenes do.</summary>
+    /// <summary>Told before the frame, to whoever must take a key before the scenes do. Who came last, and lies on top, hears it first.</summary>
     public event Action<Key>? Pressed;
 
     public Pointer Pointer { get; } = new();
@@ -76,7 +76,7 @@ public sealed class Input
             case WindowEventKind.KeyDown:
                 keys.Press(e.Key);
                 KeyboardUser?.KeyPressed(e.Key);
-                Pressed?.Invoke(e.Key);
+                foreach (var listener in (Pressed?.GetInvocationList() ?? []).Reverse()) Handlers.Guard(() => ((Action<Key>)listener)(e.Key));
                 break;
             case WindowEventKind.KeyUp:
                 keys.Release(e.Key);

@@ -56,7 +56,7 @@ sealed class Touch
     public void End(Vector2 at, bool clicks)
     {
         var e = EventAt(at);
-        clicks = clicks && IsOver(at);
+        clicks = clicks && !isDragging && IsOver(at);
         Receivers.Send<IPressable>(pressed, static (receiver, e) => receiver.PointerUp(e), e);
         if (clicks) Receivers.Send<IPressable>(pressed, static (receiver, e) => receiver.PointerClick(e), e);
         if (isDragging) Receivers.Send<IDraggable>(draggable, static (receiver, e) => receiver.DragEnded(e), e);

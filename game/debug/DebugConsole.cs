@@ -57,7 +57,11 @@ public sealed class DebugConsole : Component
 
     protected override void OnCreated() => App.Current.Logged += OnLogged;
 
-    protected override void OnDestroyed() => App.Current.Logged -= OnLogged;
+    protected override void OnDestroyed()
+    {
+        App.Current.Logged -= OnLogged;
+        App.Current.Input.Pressed -= OnPressed;
+    }
 
     protected override void OnFrame(float delta)
     {
@@ -95,9 +99,20 @@ public sealed class DebugConsole : Component
         rows.DestroyChildren();
         foreach (var line in lines.Reverse()) rows.Add(Row(line));
         (page.Active, handle.Active, errors) = (true, false, 0);
+        App.Current.Input.Pressed += OnPressed;
     }
 
-    void Close() => (page.Active, handle.Active) = (false, true);
+    void Close()
+    {
+        (page.Active, handle.Active) = (false, true);
+        App.Current.Input.Pressed -= OnPressed;
+    }
+
+    /// <summary>The back key reaches nothing below the log.</summary>
+    void OnPressed(Key key)
+    {
+        if (key == Key.Escape && App.Current.Input.Take(key)) Close();
+    }
 
     /// <summary>It can be dragged out of the way.</summary>
     sealed class Handle : Button, IDraggable

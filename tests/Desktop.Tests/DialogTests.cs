@@ -24,4 +24,16 @@ public class DialogTests
         Assert.Equal(answer, host.Complete(asked));
         Assert.Null(host.App.Scenes.Find("Dialog"));
     }
+
+    [Fact]
+    public void The_back_key_answers_the_question_that_lies_on_top()
+    {
+        using var host = new TestHost();
+        DesktopPlugins.Register(new([]));
+        host.Advance(0.1);
+        var (below, onTop) = (NativePopups.ShowPopup("Leave?", "", "Leave", "Stay"), NativePopups.ShowPopup("Really?", "", "Yes", "No"));
+        host.Press(Key.Escape);
+        host.Advance(0.1);
+        Assert.Equal((false, true), (below.IsCompleted, onTop.IsCompleted));
+    }
 }

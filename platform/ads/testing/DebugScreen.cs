@@ -43,11 +43,20 @@ sealed class DebugScreen : Component
 
     protected override void OnEnabled()
     {
+        App.Current.Input.Pressed += OnPressed;
         ReadAdvertisingId().Forget();
         Refresh().Forget();
     }
 
+    protected override void OnDisabled() => App.Current.Input.Pressed -= OnPressed;
+
     protected override void OnFrame(float delta) => time += delta;
+
+    /// <summary>The back key reaches nothing below the list.</summary>
+    void OnPressed(Key key)
+    {
+        if (key == Key.Escape && App.Current.Input.Take(key) && !adManager.IsShowingAd) Object.Destroy();
+    }
 
     IEnumerable<SceneObject> Rows()
     {

@@ -61,6 +61,16 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_button_that_was_dragged_is_not_clicked()
+    {
+        using var host = new TestHost();
+        var root = Canvas(host, Area("Handle", 0, new Recorder(events), new DragRecorder(events)));
+        var at = At(root.Children[0]);
+        Play(host, at, at + new Vector2(0, 6));
+        Assert.Equal(["Handle down", "Handle started", "Handle dragged 6", "Handle up", "Handle ended"], events);
+    }
+
+    [Fact]
     public void What_is_switched_off_while_pressed_hears_no_more()
     {
         using var host = new TestHost();

@@ -27,6 +27,15 @@ public class DebugConsoleTests
         game.Advance(0.1);
         Assert.Equal(["Log"], Texts());
 
+        // Of the log and what lies below it, the back key closes the log.
+        game.Click("Settings");
+        game.Click(console.Object.Below<Button>().Single(button => button.Object.IsShown).Object);
+        game.Press(Key.Escape);
+        Assert.Equal(["Log"], Texts());
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+        game.Press(Key.Escape);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
         IEnumerable<DebugConsole> Consoles() => App.Current.Scenes.Lasting.Root.Below<DebugConsole>();
 
         IEnumerable<string> Texts() => console.Object.Below<Label>().Where(label => label.Object.IsShown).Select(label => label.Text);

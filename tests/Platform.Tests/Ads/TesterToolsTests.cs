@@ -75,6 +75,11 @@ public class TesterToolsTests
         player.Host.Click(Buttons().Single(button => Text(button) == "Close"));
         Assert.Empty(Buttons());
 
+        player.Ads.ShowDebugScreen();
+        player.Host.Press(Key.Escape);
+        player.Host.Advance(0.1);
+        Assert.Empty(Buttons());
+
         IEnumerable<SceneObject> Buttons() => player.Host.App.Scenes.Lasting.Root.Below<Button>().Select(button => button.Object);
 
         static string Text(SceneObject button) => button.Below<Label>().First().Text;
