@@ -9,6 +9,7 @@ public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileG
     IRecords records = null!;
     INetworkStateProvider networkStateProvider = null!;
     bool isShowingAd;
+    bool isGameWaiting;
 
     public event Action<bool>? InterstitialAdWatched;
     public event Action<bool>? RewardedAdWatched;
@@ -34,6 +35,10 @@ public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileG
     public void Inject(IRecords records, INetworkStateProvider networkStateProvider, GameStatsProvider stats)
     {
         (this.records, this.networkStateProvider) = (records, networkStateProvider);
+
+        // Testers also show adverts that the game has not asked for.
+        AdWillBeShown += _ => IsShowingAd = true;
+        AdWasShown += _ => IsShowingAd = isGameWaiting;
         RegisterCustomCounter("wins", () => stats.GamesWon);
     }
 
@@ -64,14 +69,14 @@ public sealed class TileGameAdManager() : AdManager(new PlatformProxy()), ITileG
     async Task<bool> Show(Func<Task<bool>> show)
     {
         if (IsShowingAd) return await show();
-        IsShowingAd = true;
+        IsShowingAd = isGameWaiting = true;
         try
         {
             return await show();
         }
         finally
         {
-            IsShowingAd = false;
+            IsShowingAd = isGameWaiting = false;
         }
     }
 }

@@ -35,6 +35,19 @@ public class GameAdTests
         Assert.Equal([false, true], paid);
     }
 
+    [Fact]
+    public void An_ad_that_a_tester_plays_pauses_the_game_as_well()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.WaitForAds();
+        var shown = game.Get<TileGameAdManager>().ShowRewardedVideo("game_lost_to_revived", null);
+        game.Advance(1);
+        Assert.True(game.Get<GamePause>().IsPaused);
+        game.CloseAd();
+        game.Advance(0.5);
+        Assert.Equal((true, false), (shown.Task.IsCompleted, game.Get<GamePause>().IsPaused));
+    }
+
     /// <summary>With the rules of the built-in settings: half an hour of play, then after every third win.</summary>
     [Fact]
     public void Between_won_levels_an_ad_comes_only_now_and_then()
