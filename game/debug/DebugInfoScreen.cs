@@ -54,7 +54,21 @@ public sealed class DebugInfoScreen : UIScreen<EmptyIntent>
         ListView.BindModelsToTab(debugModels
             .OrderBy(model => model.TabOrder)
             .Where(model => (!model.IsOnlyDebugMode || gameServer.DebugMode) && model.ShouldShow)
-            .ToDictionary(model => model.TabName, model => model.GetView()));
+            .ToDictionary(model => model.TabName, GetView));
+    }
+
+    /// <summary>One that fails must not take the others with it: they may be what helps.</summary>
+    static IReadOnlyList<IElementModel> GetView(IDebugViewModel model)
+    {
+        try
+        {
+            return model.GetView();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+            return [Lines.Text(e.Message)];
+        }
     }
 
     async Task BlockInput()

@@ -26,6 +26,16 @@ public class DebugInfoScreenTests
     }
 
     [Fact]
+    public void A_tab_that_fails_leaves_the_others_alone()
+    {
+        using var game = RunningGame.With(container => container.Instance<IDebugViewModel>(new BrokenTab()), 3, expectsExceptions: true);
+        Assert.Equal(["General", "Broken", "Ad"], Open(game));
+        Assert.NotEmpty(Tab(game, "General"));
+        Tab(game, "Broken");
+        Assert.Contains("It broke.", Labels(game));
+    }
+
+    [Fact]
     public void The_last_of_ten_quick_taps_hits_no_tab_and_later_ones_do()
     {
         using var game = new RunningGame();
@@ -223,6 +233,19 @@ public class DebugInfoScreenTests
         game.Advance(6);
         Assert.Equal(77, game.Get<IGameModel>().Game!.Board.Seed);
         Assert.IsType<DebugPlayInfoScreen>(game.TopScreen);
+    }
+
+    sealed class BrokenTab : IDebugViewModel
+    {
+        public DebugViewTabOrder TabOrder => DebugViewTabOrder.GameFlow;
+
+        public bool IsOnlyDebugMode => false;
+
+        public string TabName => "Broken";
+
+        public bool ShouldShow => true;
+
+        public IReadOnlyList<IElementModel> GetView() => throw new InvalidOperationException("It broke.");
     }
 
     static void SetDebugMode() => SDK.RemoteConfig.SetLocalOverrides("""{ "debug": { "enabled": true } }""");

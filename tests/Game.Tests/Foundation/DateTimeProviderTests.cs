@@ -39,6 +39,16 @@ public class DateTimeProviderTests : IDisposable
         Assert.Equal(provider.CurrentDateTime, provider.CurrentUtcDateTime);
     }
 
+    [Theory]
+    [InlineData(int.MaxValue, int.MaxValue)]
+    [InlineData(int.MinValue, int.MinValue)]
+    public void Whatever_is_set_the_clock_goes_on(int hours, int multiplier)
+    {
+        (settings.IsOverrideEnabled, settings.TimeZoneModifier, settings.TimeMultiplier) = (true, hours, multiplier);
+        host.Advance(1);
+        Assert.NotEqual(provider.CurrentDateTime.AddYears(100), provider.CurrentDateTime.AddYears(-100));
+    }
+
     [Fact]
     public void Setting_one_part_keeps_the_others()
     {
