@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Files that are never seen half written, and that only their owner can read.</summary>
 static class WholeFile
 {
+    /// <summary>Raised with the path before and after each step that changes the disk, so that tests see what a kill leaves.</summary>
+    internal static event Action<string>? Stepped;
+
     /// <param name="path">The file to write.</param>
     /// <param name="bytes">All that it holds from now on.</param>
     /// <param name="previous">Where the file is kept that was there before.</param>
@@ -10,6 +13,7 @@ static class WholeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
+        Stepped?.Invoke(path);
         try
         {
             using (var file = new FileStream(fresh, OwnerOnly()))
@@ -20,7 +24,9 @@ static class WholeFile
             }
 
             if (previous != null && File.Exists(path)) File.Move(path, previous, overwrite: true);
+            Stepped?.Invoke(path);
             File.Move(fresh, path, overwrite: true);
+            Stepped?.Invoke(path);
         }
         catch
         {

@@ -57,6 +57,9 @@ public sealed class TestHost : IDisposable
 
     public Battery Battery { get; set; } = Battery.None;
 
+    /// <summary>For a new application that goes on where this one is, on the same data.</summary>
+    public TestOptions Options => options with { DataFolder = folder, Start = Now };
+
     DateTimeOffset Now => options.Start.AddSeconds(time);
 
     /// <summary>Starts the application with its lasting scene.</summary>
@@ -191,7 +194,7 @@ public sealed class TestHost : IDisposable
     public TestHost Restart(bool killed = false)
     {
         if (!killed) App.End();
-        return new(options with { DataFolder = folder, Start = Now });
+        return new(Options);
     }
 
     public void Dispose()

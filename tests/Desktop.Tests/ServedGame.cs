@@ -7,14 +7,13 @@ namespace Desktop.Tests;
 /// <summary>The platform as the program starts it, with a server of its own that is really asked.</summary>
 sealed class ServedGame : IDisposable
 {
-    readonly string serverFolder = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
-
     /// <param name="contentFolder">What the server gives out; null: the content of the game.</param>
-    public ServedGame(string? contentFolder = null)
+    /// <param name="options">Of a game to go on with.</param>
+    public ServedGame(string? contentFolder = null, TestOptions? options = null)
     {
-        Server = LoopbackServer.Start(contentFolder ?? Path.Combine(AppContext.BaseDirectory, "content"), new(serverFolder, serverFolder));
+        Host = new(options ?? new() { RealWeb = true, ExpectsExceptions = true });
+        Server = LoopbackServer.Start(contentFolder ?? Path.Combine(AppContext.BaseDirectory, "content"), Host.App.Files);
         Server.Received += Requests.Enqueue;
-        Host = new(new() { RealWeb = true, ExpectsExceptions = true });
         // Whoever plays has agreed to the terms.
         Host.App.Preferences.Set("KVQ_AdManager_GDPRConsentStatus", 1);
         // And knows today's news of the daily challenge.
@@ -53,9 +52,8 @@ sealed class ServedGame : IDisposable
 
     public void Dispose()
     {
-        Host.Dispose();
         Server.Dispose();
-        if (Directory.Exists(serverFolder)) Directory.Delete(serverFolder, recursive: true);
+        Host.Dispose();
     }
 
     sealed class Platform : IInstaller

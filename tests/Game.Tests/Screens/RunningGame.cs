@@ -182,5 +182,14 @@ sealed class RunningGame : IDisposable
         return again;
     }
 
+    /// <summary>A kill at any write of the deal leaves all of it or nothing; see <see cref="KillPoints.Check"/>.</summary>
+    /// <param name="look">What the player of the next start has. It may play on before it looks.</param>
+    public void KillAtEachWrite<T>(Action deal, Func<RunningGame, T> look, T before, T after) => KillPoints.Check(host, deal, options =>
+    {
+        using var next = new RunningGame(new TestHost(options), isNewPlayer: true, change);
+        next.Advance(4);
+        return look(next);
+    }, before, after);
+
     public void Dispose() => host.Dispose();
 }
