@@ -1,10 +1,21 @@
 using Engine;
 using Halvark;
+using Tiles;
 
 namespace Desktop.Tests;
 
 public class DesktopNotificationTests
 {
+    /// <returns>What was opened, and the events of the application.</returns>
+    static (Func<string?> Opened, AppEvents Events) Start(TestHost host)
+    {
+        host.App.Preferences.Set("Desktop_NotificationStatus", (int)NotificationPostingStatus.Allowed);
+        host.Start(new("Project", _ => new Events()));
+        new PushMessages().Register(Plugins.Registered);
+        host.Advance(46);
+        return (() => Plugins.Call<Plugin>("com.halvark.pushnotifications.NotificationManager", "getInstance")!.Call<string>("getLastNotificationIntent"), host.App.Scenes.Lasting.Container.Get<AppEvents>());
+    }
+
     [Fact]
     public void What_is_scheduled_outlives_the_run_and_comes_at_its_time_if_the_player_allows_it()
     {
@@ -40,6 +51,35 @@ public class DesktopNotificationTests
     }
 
     [Fact]
+    public void The_weekly_gift_comes_with_the_map_until_it_is_opened()
+    {
+        using var host = new TestHost();
+        var (opened, appEvents) = Start(host);
+        Assert.True(IsShown(host));
+        host.Advance(10);
+        Assert.False(IsShown(host));
+        appEvents.InvokeHomeScreenShown();
+        Assert.True(IsShown(host));
+
+        // Not opened in this run: the next one brings it as well.
+        using var again = host.Restart();
+        (opened, appEvents) = Start(again);
+        host.Advance(1);
+        again.Click(again.App.Scenes.Find("Paper")!);
+        Assert.Contains("weekly_gift", opened());
+        again.Advance(2);
+        appEvents.InvokeHomeScreenShown();
+        Assert.False(IsShown(again));
+
+        using var nextDay = again.Restart();
+        nextDay.Frame(24 * 3600);
+        Start(nextDay);
+        Assert.False(IsShown(nextDay));
+
+        static bool IsShown(TestHost host) => host.App.Scenes.Find("Paper") != null;
+    }
+
+    [Fact]
     public void The_push_service_knows_the_installation_by_one_token()
     {
         using var game = new ServedGame().Start();
@@ -51,5 +91,10 @@ public class DesktopNotificationTests
         Assert.NotEmpty(SDK.PushNotifications.PushToken!);
         Assert.Equal(SDK.PushNotifications.PushToken, game.Server.Accounts.Install(SDK.GameServer.InstallId).PushToken);
         Assert.Single(game.Requests.Where(request => request.Path.EndsWith("push_tokens/submit")).Select(request => (string?)request.Body["push_token"]).Distinct());
+    }
+
+    sealed class Events : IInstaller
+    {
+        public void Install(Container container) => container.Single<AppEvents>();
     }
 }

@@ -1,17 +1,19 @@
 using Engine;
 using Halvark;
 using Newtonsoft.Json.Linq;
+using Tiles;
 
 namespace Desktop;
 
 /// <summary>
 /// Stands in for the maker's push service and for the system's notifications. The service sends what "server/push.json"
-/// says, once a week.
+/// says, a week after the player has opened the last one. A card is seen for a moment only, as over a level, so it comes
+/// again with the map until it is opened.
 /// </summary>
 sealed class PushMessages : IDesktopPlugin
 {
     const string Receiver = "NotificationManagerCallbacksBehaviour";
-    const string LastSentKey = "Desktop_LastPush";
+    const string LastOpenedKey = "Desktop_LastPush";
     const string TokenKey = "Desktop_PushToken";
     const double SecondsAfterStart = 45;
 
@@ -65,17 +67,40 @@ sealed class PushMessages : IDesktopPlugin
     {
         await Wait.Seconds(SecondsAfterStart);
         var now = app.Clock.GetUtcNow();
-        var last = DateTimeOffset.FromUnixTimeSeconds(app.Preferences.Get(LastSentKey, 0));
+        var last = DateTimeOffset.FromUnixTimeSeconds(app.Preferences.Get(LastOpenedKey, 0));
+        // The clock was ahead then.
+        if (last > now) Keep(last = now);
         if (now - last < Pause || JSON.DeserializeFromResources<JObject>("server/push") is not { } push) return;
 
         // Each is a notification of its own, which can be opened once.
         var id = (int)now.ToUnixTimeSeconds();
+        var isReceived = false;
         push["notification_id"] = id;
         var json = push.ToString(Newtonsoft.Json.Formatting.None);
-        if (!notifications.Show(id, Text("title"), Text("text"), () => lastOpened = json)) return;
-        app.Preferences.Set(LastSentKey, id);
-        plugins.Send(Receiver, "OnMessageReceived", json);
+        var appEvents = app.Scenes.Lasting.Container.Get<AppEvents>();
+        appEvents.HomeScreenShown += Show;
+        Show();
+
+        void Show()
+        {
+            if (!notifications.Show(id, Text("title"), Text("text"), Open) || isReceived) return;
+            isReceived = true;
+            plugins.Send(Receiver, "OnMessageReceived", json);
+        }
+
+        void Open()
+        {
+            appEvents.HomeScreenShown -= Show;
+            lastOpened = json;
+            Keep(app.Clock.GetUtcNow());
+        }
 
         string Text(string part) => app.Language.Translate(push.Value<string>(part) ?? "") ?? "";
+    }
+
+    void Keep(DateTimeOffset opened)
+    {
+        app.Preferences.Set(LastOpenedKey, (int)opened.ToUnixTimeSeconds());
+        app.Preferences.Save();
     }
 }
