@@ -34,7 +34,8 @@ sealed class ScrapbooksEndpoint : IEndpoint
         }
 
         var firstDay = account.FirstDay.Value;
-        var turn = Math.Max(0, today.DayNumber - firstDay.DayNumber) / Days;
+        // Below 0 where the clock was ahead on the first day: the ids of all scrapbooks hang on it.
+        var turn = (int)Math.Floor((today.DayNumber - firstDay.DayNumber) / (double)Days);
         return $"{server.Address}{Root}/{turn}/{firstDay:O}?v={FilesEndpoint.VersionOf(Encoding.UTF8.GetBytes(Document(server, turn, firstDay)))}";
     }
 
@@ -45,7 +46,7 @@ sealed class ScrapbooksEndpoint : IEndpoint
 
         JObject Scrapbook(int number)
         {
-            var file = files[(number + files.Count) % files.Count];
+            var file = files[(number % files.Count + files.Count) % files.Count];
             var name = System.IO.Path.GetFileNameWithoutExtension(file);
             var start = firstDay.AddDays(number * Days).ToDateTime(default);
             return new()

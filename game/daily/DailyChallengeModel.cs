@@ -41,7 +41,13 @@ public sealed class DailyChallengeModel(
 
     public DateTime UnlockingTime
     {
-        get => App.Current.Preferences.Has(UnlockingTimePrefsKey) ? PreferencesEx.GetDateTime(UnlockingTimePrefsKey).ToLocalTime() : DateTime.MaxValue;
+        get
+        {
+            if (!App.Current.Preferences.Has(UnlockingTimePrefsKey)) return DateTime.MaxValue;
+            var time = PreferencesEx.GetDateTime(UnlockingTimePrefsKey).ToLocalTime();
+            // The clock was ahead then. No scrapbook before that time would be seen.
+            return time <= Now ? time : UnlockingTime = Now;
+        }
 
         // The times of events are read off the player's clock, whatever zone they were written with.
         set

@@ -38,6 +38,7 @@ public sealed class ScrapbookProgressData
     {
         var progress = Find(id);
         progress.clock = provider;
+        progress.BringBackToToday();
         return progress;
     }
 
@@ -98,6 +99,23 @@ public sealed class ScrapbookProgressData
         };
         progress.Id = id;
         return progress;
+    }
+
+    /// <summary>The clock was ahead once: what was played then would use up the pieces of a day that is still to come.</summary>
+    void BringBackToToday()
+    {
+        var isChanged = false;
+        foreach (var dates in (List<DateTime>[])[CompletedSegmentDates, UnlockedSegmentDates, AttemptDates])
+        {
+            for (var i = 0; i < dates.Count; i++)
+            {
+                if (dates[i] < Today.AddDays(1)) continue;
+                dates[i] = clock.CurrentDateTime;
+                isChanged = true;
+            }
+        }
+
+        if (isChanged) Save();
     }
 
     void Add(List<DateTime> dates)

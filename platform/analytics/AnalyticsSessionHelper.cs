@@ -45,6 +45,8 @@ public sealed class AnalyticsSessionHelper
 
     static Preferences Preferences => App.Current.Preferences;
 
+    double SecondsAway => (Now - SessionEndTime).TotalSeconds;
+
     static DateTime Now => App.Current.Clock.GetUtcNow().UtcDateTime;
 
     public void Init()
@@ -66,6 +68,9 @@ public sealed class AnalyticsSessionHelper
     /// <summary>Ends the session and begins the next, as a long break would.</summary>
     public void DebugForceSessionRestart() => CheckForSessionRestart(force: true);
 
+    /// <summary>Also when the clock was ahead: nobody knows for how long the player was away.</summary>
+    static bool IsTimeout(double seconds) => Math.Abs(seconds) > SessionTimeout;
+
     async Task KeepEndTime()
     {
         while (true)
@@ -73,7 +78,7 @@ public sealed class AnalyticsSessionHelper
             await Wait.Seconds(1);
 
             // A computer that sleeps pauses nothing, and yet the player was away.
-            if ((Now - SessionEndTime).TotalSeconds > SessionTimeout) CheckForSessionRestart();
+            if (IsTimeout(SecondsAway)) CheckForSessionRestart();
             else PreferencesEx.SetDateTime(EndTimeKey, Now);
         }
     }
@@ -81,12 +86,12 @@ public sealed class AnalyticsSessionHelper
     void CheckForSessionRestart(bool freshStart = false, bool force = false)
     {
         IsFreshStart = freshStart;
-        var gap = (Now - SessionEndTime).TotalSeconds;
+        var gap = SecondsAway;
         if (!Preferences.Has(EndTimeKey))
         {
             StartSession();
         }
-        else if (force || gap > SessionTimeout)
+        else if (force || IsTimeout(gap))
         {
             Preferences.Set(LifetimeKey, Preferences.Get(LifetimeKey, 0f) + (float)(SessionEndTime - SessionStartTime).TotalSeconds);
             Preferences.Set(LifetimeBreakKey, Preferences.Get(LifetimeBreakKey, 0f) + SessionTotalBreakLength);

@@ -23,6 +23,8 @@ public class ScrapbooksServerTests
         Assert.Equal(first.Skip(1).Select(Identity), second.SkipLast(1).Select(Identity));
         Assert.Equal(Address(0), Address(27));
         Assert.NotEqual(Address(27), Address(28));
+        // The clock was ahead on the first day, and nobody has to wait for it.
+        Assert.Equal("2026-08-06 2026-09-03", Dates(Scrapbooks(-120)[1]));
         // Of those that have begun or are announced, the current one counts.
         Assert.True((int)first[1]["priority"]! > (int)first[2]["priority"]!);
 

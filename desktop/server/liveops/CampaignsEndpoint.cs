@@ -38,5 +38,5 @@ sealed class CampaignsEndpoint : IEndpoint
     }
 
     static bool IsDue(JToken trigger, JObject campaigns, Account account, DateTimeOffset now) =>
-        (int?)trigger["arguments"]?["current_saga_level"] >= (int)campaigns["from_level"]! && account.LastPopup.Date < now.Date;
+        (int?)trigger["arguments"]?["current_saga_level"] >= (int)campaigns["from_level"]! && account.LastPopup.Date != now.Date;
 }

@@ -54,6 +54,25 @@ public sealed class DailyChallengeModelTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_once_closes_nothing()
+    {
+        Add("1: -4 5");
+        var now = clock.CurrentDateTime;
+        clock.CurrentDateTime = now.AddDays(30);
+        model.UnlockingTime = clock.CurrentDateTime;
+        var progress = ScrapbookProgressData.Load(1, clock);
+        progress.CompleteLevel();
+
+        clock.CurrentDateTime = now;
+        Assert.Equal(DailyChallengeStatus.HasCurrentScrapbook, model.UpdateCurrentScrapbook());
+        Assert.Equal(now, model.UnlockingTime);
+        // What was played then counts for today, and not for the day that is still to come.
+        Assert.Equal(1, progress.GetSegmentsCompletedTodayCount());
+        clock.CurrentDateTime = now.AddDays(30);
+        Assert.Equal(0, progress.GetSegmentsCompletedTodayCount());
+    }
+
+    [Fact]
     public void A_scrapbook_in_which_a_level_is_played_stays_the_current_one()
     {
         model.UnlockingTime = clock.CurrentDateTime;

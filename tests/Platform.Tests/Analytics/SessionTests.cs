@@ -55,6 +55,16 @@ public class SessionTests
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_begins_a_new_session()
+    {
+        using var first = new TestHost();
+        Start(first);
+        using var second = first.Restart();
+        PreferencesEx.SetDateTime("KVQ_SessionEndTime", first.App.Clock.GetUtcNow().UtcDateTime.AddDays(30));
+        Assert.Equal("Session_End:1: Session_Start:2:fresh SessionStart_2::", Sessions(Start(second)));
+    }
+
+    [Fact]
     public void Only_the_first_sessions_are_told_twice_and_each_empties_its_storage()
     {
         using var host = new TestHost();
