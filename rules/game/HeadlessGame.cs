@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Tiles;
 
 /// <summary>
@@ -15,7 +17,8 @@ public sealed class HeadlessGame : IGameProcess, IPlayedGame
     /// <param name="level">The level to play.</param>
     /// <param name="seed">Decides the deal and the shuffles.</param>
     /// <param name="chances">Decides the goals and the teleports; null for the same seed.</param>
-    public HeadlessGame(Level level, int seed, int? chances = null)
+    /// <param name="layoutFactory">Gives the layout, such as one made easier; null for that of the level.</param>
+    public HeadlessGame(Level level, int seed, int? chances = null, IFactory<Level, NewGameParams, LevelLayout>? layoutFactory = null)
     {
         var random = new Random(chances ?? seed);
         var stopwatches = new StopwatchesContainerMock();
@@ -28,7 +31,7 @@ public sealed class HeadlessGame : IGameProcess, IPlayedGame
         _ = new LevelTypeGameRules(levelTypeConfigs, this);
 
         var game = new GameFactoryFromLevel(
-            new LevelLayoutFactory(),
+            layoutFactory ?? new LevelLayoutFactory(),
             new BoardFactoryWithBoardGenerator(new BoardGeneratorRandom(BoardRandom, new(movesCounter)), BoardRandom, new()),
             new GameModeStatesFactoryFromLevel(
                 new GoalsFactoryFromLevel(this, [], random),

@@ -6,7 +6,14 @@ namespace Levels;
 /// </summary>
 static class Difficulty
 {
+    /// <summary>What is won more often does not deserve to be marked as hard.</summary>
+    public const double MaxHardShare = 0.4;
+
     const double HardFactor = 0.4;
+
+    /// <summary>Other levels stay clear of the hard ones, however late they come.</summary>
+    public const double MinPlainShare = 0.48;
+
     const int RestLevels = 3;
 
     public static double GetTarget(LevelPlan plan)
@@ -24,7 +31,7 @@ static class Difficulty
             _ => (0.55, 0.3),
         };
         var share = start + (end - start) * way;
-        return plan.IsHard ? share * HardFactor : share + (1 - share) * GetRest(plan) / 2;
+        return plan.IsHard ? share * HardFactor : Math.Max(share + (1 - share) * GetRest(plan) / 2, MinPlainShare);
     }
 
     /// <summary>1 at the start of a chapter and right after a hard level, then less and less.</summary>

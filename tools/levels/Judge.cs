@@ -6,22 +6,23 @@ namespace Levels;
 static class Judge
 {
     /// <summary>The share of games won, each seed of the deal played so many times.</summary>
-    public static double Measure(Level level, IEnumerable<int> seeds, int gamesPerSeed, Func<Random, IPlayer> makePlayer)
+    /// <param name="iconTypes">The kinds of tiles in the deal: those of the level, or fewer for who needs help.</param>
+    public static double Measure(Level level, int iconTypes, IEnumerable<int> seeds, int gamesPerSeed, Func<Random, IPlayer> makePlayer)
     {
         var (won, played) = (0, 0);
         foreach (var seed in seeds)
         {
             for (var i = 0; i < gamesPerSeed; i++, played++)
             {
-                if (IsWon(level, seed, i, makePlayer)) won++;
+                if (IsWon(level, iconTypes, seed, i, makePlayer)) won++;
             }
         }
         return played == 0 ? 0 : (double)won / played;
     }
 
-    public static bool IsWon(Level level, int seed, int attempt, Func<Random, IPlayer> makePlayer)
+    public static bool IsWon(Level level, int iconTypes, int seed, int attempt, Func<Random, IPlayer> makePlayer)
     {
         var player = makePlayer(new(seed * 7919 + attempt));
-        return new HeadlessGame(level, seed, chances: attempt).Play(player.Choose) == GameStates.Victory;
+        return new HeadlessGame(level, seed, attempt, new Help.LayoutFactory(iconTypes)).Play(player.Choose) == GameStates.Victory;
     }
 }

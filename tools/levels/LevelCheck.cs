@@ -2,8 +2,11 @@ using Tiles;
 
 namespace Levels;
 
-/// <summary>Proves stored levels: they are those of the plan, follow the rules, and each of their deals can be won without help.</summary>
-sealed class LevelCheck(LevelMaker maker, LevelRecords records)
+/// <summary>Proves stored levels: they are those of the plan, follow the rules, each of their deals can be won without power-ups, and each defeat makes them easier.</summary>
+/// <param name="maker">Knows what the levels of the plan are like.</param>
+/// <param name="records">Reads the stored ones.</param>
+/// <param name="noise">How far the shares of won games may be off.</param>
+sealed class LevelCheck(LevelMaker maker, LevelRecords records, double noise)
 {
     public IEnumerable<string> FindFaults(ILevelStore store)
     {
@@ -13,6 +16,15 @@ sealed class LevelCheck(LevelMaker maker, LevelRecords records)
         if (store.FindFault() is { } fault) return [fault];
         return plans.Select((plan, i) => (plan, line: lines[i])).AsParallel().AsOrdered()
             .SelectMany(level => FindFaults(level.plan, level.line).Select(fault => $"Level {level.plan.Number}, {level.plan.Name}: {fault}"));
+    }
+
+    /// <summary>Boards that look like an earlier one, on the map or in a scrapbook.</summary>
+    public IEnumerable<string> FindTwins(IEnumerable<string> lines)
+    {
+        var boards = lines.Select(line => records.Read(line).Level).Select(level => (level.Name, Likeness: new Likeness(level))).ToList();
+        return boards.SelectMany((board, i) => boards.Take(i)
+            .Where(earlier => board.Likeness.To(earlier.Likeness) > Likeness.Max)
+            .Select(earlier => $"{board.Name} looks like {earlier.Name}"));
     }
 
     public IEnumerable<string> FindFaults(LevelPlan plan, string line)
@@ -42,7 +54,16 @@ sealed class LevelCheck(LevelMaker maker, LevelRecords records)
 
         if (Visibility.FindMostHidden(level) is { Share: > Visibility.MaxHidden } hidden) yield return $"{hidden.Share:P0} of the tile at {hidden.Position} are hidden when it is free";
         if (level.Seeds.Length < 2) yield return "it has too few tested deals";
-        foreach (var seed in level.Seeds.Where(seed => !LevelMaker.IsMixed(level, seed))) yield return $"deal {seed} begins with little but one picture";
-        foreach (var seed in level.Seeds.Where(seed => !LevelMaker.IsAlwaysWon(level, seed))) yield return $"a careful player loses deal {seed}";
+
+        var helpSteps = Help.GetSteps(plan, level.TileIcons.Count);
+        foreach (var (iconTypes, seed) in helpSteps.SelectMany(iconTypes => level.Seeds.Select(seed => (iconTypes, seed))))
+        {
+            if (!LevelMaker.IsMixed(level, iconTypes, seed)) yield return $"deal {seed} with {iconTypes} kinds begins with little but one picture";
+            if (!LevelMaker.IsAlwaysWon(level, iconTypes, seed)) yield return $"a careful player loses deal {seed} with {iconTypes} kinds";
+        }
+
+        var shares = LevelMaker.MeasureHelp(level, helpSteps, level.Seeds, LevelMaker.GamesPerSeed);
+        if (!LevelMaker.IsMarkedRightly(plan, shares[0], noise)) yield return $"a careless player wins {shares[0]:P0}, which does not fit a level that is{(plan.IsHard ? "" : " not")} marked as hard";
+        if (!LevelMaker.IsHelped(shares, noise)) yield return $"a defeat does not make it easier: a careless player wins {string.Join(", then ", shares.Select(share => $"{share:P0}"))}";
     }
 }

@@ -32,7 +32,20 @@ sealed class LevelFolder(string planPath) : ILevelStore
         // Players who have a pack get a new one only when its hash changes.
         if (File.ReadAllText(ConfigPath) != DescribeConfig()) return "The chapters are not those of the plan and the packs.";
         if (File.ReadAllText(ExamplesPath) != DescribeExamples(ReadLines())) return "The examples are not those of the packs.";
-        return Chapters.Any(chapter => chapter.Levels[^1].IsHard) ? "The last level of a chapter cannot look hard." : null;
+        if (Chapters.Any(chapter => chapter.Levels[^1].IsHard)) return "The last level of a chapter cannot look hard.";
+        return FindKnownPictures() is { } place ? $"{place} announces new tiles, but earlier places show some of them." : null;
+    }
+
+    string? FindKnownPictures()
+    {
+        var iconTypes = ReadLines().Select(line => JObject.Parse(line)["data"]!["tt"]!.Count()).ToList();
+        var (firstPictures, nextPicture) = (new HashSet<int>(), 0);
+        foreach (var chapter in Chapters)
+        {
+            if (firstPictures.Add(chapter.IconsOffset) && chapter.IconsOffset < nextPicture) return chapter.Name;
+            nextPicture = Math.Max(nextPicture, chapter.IconsOffset + chapter.Levels.Max(level => iconTypes[level.Number - 1]));
+        }
+        return null;
     }
 
     static string PackPath(ChapterPlan chapter) => $"{Folder}/levels-{chapter.Id}.jsonl";
@@ -77,28 +90,10 @@ sealed class LevelFolder(string planPath) : ILevelStore
         {
             ["ui_theme_asset_bundle_key"] = chapter.Theme,
             ["icons_offset"] = chapter.IconsOffset,
-            ["difficulty_schema_2"] = DescribeHelp(),
+            ["difficulty_schema_2"] = Help.Describe(),
         },
         ["rewards"] = LevelRecords.ToJson(Prizes.OfChapter(chapter)),
         ["levels"] = new JArray(chapter.Levels.Select(level =>
             new JObject { ["v"] = level.IsHard ? LevelVisualsConstants.HardLevel : LevelVisualsConstants.RegularLevel })),
     };
-
-    /// <summary>Who needs many tries and much help gets fewer kinds of tiles.</summary>
-    static JObject DescribeHelp() => new()
-    {
-        ["ranges"] = new JArray(Range(0, 25, -7), Range(25, 45, -5), Range(45, 65, -3), Range(65, 85, -1), Range(85, 100, 0)),
-        ["prev_levels_amount"] = 3,
-        ["retry_weight"] = 0.8,
-        ["revive_weight"] = 0.1,
-        ["powerup_magicmatch_weight"] = 0.04,
-        ["powerup_shuffle_weight"] = 0.04,
-        ["powerup_undo_weight"] = 0.02,
-        ["max_level_usage_prev"] = 8,
-        ["max_level_usage_current"] = 4,
-        ["types_min"] = LevelMaker.MinIconTypes,
-        ["types_max"] = LevelMaker.MaxIconTypes,
-    };
-
-    static JObject Range(int from, int to, int difference) => new() { ["from"] = from, ["to"] = to, ["diff"] = difference };
 }

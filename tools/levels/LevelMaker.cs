@@ -4,12 +4,13 @@ namespace Levels;
 
 /// <summary>
 /// Finds the number of icon types that makes a level as hard as planned, and deals that a careful player
-/// always wins without help.
+/// always wins without power-ups, and that get easier with each defeat.
 /// </summary>
 sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
 {
     public const int SeedsCount = 6;
     public const int AttemptsPerSeed = 20;
+    public const int GamesPerSeed = 200;
 
     /// <summary>More pictures than this are hard to tell apart on one board.</summary>
     public const int MaxIconTypes = 18;
@@ -26,8 +27,14 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
     /// <summary>The share of the free tiles of a new board that may show the same picture.</summary>
     const double MaxAlike = 0.4;
 
+    /// <summary>Of the games lost at one step of help, the next may lose so many again.</summary>
+    const double MaxLostAgain = 0.85;
+
+    /// <summary>Who wins this often needs no more help.</summary>
+    const double EasyEnough = 0.95;
+
     const int TriedSeeds = 300;
-    const int GamesPerSeed = 12;
+    const int GamesPerTriedSeed = 80;
 
     static readonly int[] SampleSeeds = [.. Enumerable.Range(0, 80)];
 
@@ -39,9 +46,11 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
         var minIconTypes = GetMinIconTypes(plan, board);
         for (var iconTypes = FindIconTypes(plan, target, minIconTypes); iconTypes >= minIconTypes; iconTypes--)
         {
-            var level = builder.Build(plan, iconTypes);
-            var seeds = FindSeeds(level, target);
-            if (seeds.Length == SeedsCount) return Describe(plan, iconTypes, seeds);
+            var (level, helpSteps) = (builder.Build(plan, iconTypes), Help.GetSteps(plan, iconTypes));
+            var seeds = FindSeeds(level, helpSteps, target);
+            if (seeds.Length < SeedsCount) continue;
+            var shares = MeasureHelp(level, helpSteps, seeds, GamesPerSeed);
+            if (IsMarkedRightly(plan, shares[0]) && IsHelped(shares)) return Describe(plan, iconTypes, seeds);
         }
         throw Fail("has no deals that can be won");
 
@@ -67,31 +76,49 @@ sealed class LevelMaker(LevelBuilder builder, LevelRecords records)
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
-            var share = Judge.Measure(builder.Build(plan, middle), SampleSeeds, 1, random => new CarelessPlayer(random));
+            var share = Judge.Measure(builder.Build(plan, middle), middle, SampleSeeds, 1, random => new CarelessPlayer(random));
             if (share >= target - Margin) low = middle;
             else high = middle - 1;
         }
         return low;
     }
 
-    static int[] FindSeeds(Level level, double target) =>
+    static int[] FindSeeds(Level level, int[] helpSteps, double target) =>
     [
         .. Enumerable.Range(1, TriedSeeds)
-            .Where(seed => IsMixed(level, seed) && IsAlwaysWon(level, seed))
+            .Where(seed => helpSteps.All(iconTypes => IsMixed(level, iconTypes, seed)) && helpSteps.All(iconTypes => IsAlwaysWon(level, iconTypes, seed)))
+            .Select(seed => (seed, shares: MeasureHelp(level, helpSteps, [seed], GamesPerTriedSeed)))
+            .Where(deal => IsHelped(deal.shares))
             .Take(4 * SeedsCount)
-            .OrderBy(seed => Math.Abs(Judge.Measure(level, [seed], GamesPerSeed, random => new CarelessPlayer(random)) - target))
+            .OrderBy(deal => Math.Abs(deal.shares[0] - target))
             .Take(SeedsCount)
+            .Select(deal => deal.seed)
             .Order(),
     ];
 
-    /// <summary>The icons run out one after the other while a board is dealt, so its top can end up showing little but one.</summary>
-    public static bool IsMixed(Level level, int seed)
+    /// <summary>The share of games that a careless player wins at each step of help.</summary>
+    public static double[] MeasureHelp(Level level, int[] helpSteps, int[] seeds, int gamesPerSeed) =>
+        [.. helpSteps.Select(iconTypes => Judge.Measure(level, iconTypes, seeds, gamesPerSeed, random => new CarelessPlayer(random)))];
+
+    /// <summary>Whether this share of won games is right for a level that is marked as hard, or that is not.</summary>
+    public static bool IsMarkedRightly(LevelPlan plan, double share, double noise = 0)
     {
-        var free = new HeadlessGame(level, seed).SelectableTiles.ToList();
+        var (min, max) = plan.IsHard ? (Difficulty.GetTarget(plan), Difficulty.MaxHardShare) : (Difficulty.MinPlainShare, 1);
+        return share >= min - Margin - noise && share <= max + noise;
+    }
+
+    /// <summary>Whether each step helps, as far as it is needed.</summary>
+    public static bool IsHelped(double[] shares, double noise = 0) => shares.Zip(shares.Skip(1))
+        .All(step => step.Second >= EasyEnough - noise || 1 - step.Second <= MaxLostAgain * (1 - step.First) + noise);
+
+    /// <summary>The icons run out one after the other while a board is dealt, so its top can end up showing little but one.</summary>
+    public static bool IsMixed(Level level, int iconTypes, int seed)
+    {
+        var free = new HeadlessGame(level, seed, layoutFactory: new Help.LayoutFactory(iconTypes)).SelectableTiles.ToList();
         return free.CountBy(tile => tile.TileIcon).Max(kind => kind.Value) <= Math.Max(4, MaxAlike * free.Count);
     }
 
     /// <summary>Goals and teleports differ from attempt to attempt.</summary>
-    public static bool IsAlwaysWon(Level level, int seed) =>
-        Enumerable.Range(0, AttemptsPerSeed).All(attempt => Judge.IsWon(level, seed, attempt, random => new CarefulPlayer(random)));
+    public static bool IsAlwaysWon(Level level, int iconTypes, int seed) =>
+        Enumerable.Range(0, AttemptsPerSeed).All(attempt => Judge.IsWon(level, iconTypes, seed, attempt, random => new CarefulPlayer(random)));
 }

@@ -15,7 +15,6 @@ var time = Stopwatch.StartNew();
 var records = new LevelRecords();
 var builder = new LevelBuilder(new Figures($"{Folder}/figures.txt"));
 var maker = new LevelMaker(builder, records);
-var check = new LevelCheck(maker, records);
 ILevelStore[] stores =
 [
     new LevelFolder($"{Folder}/plan.txt"),
@@ -25,16 +24,20 @@ ILevelStore[] stores =
 switch (args)
 {
     case ["make"]:
-        return Make(isKept: (plan, line) => !check.FindFaults(plan, line).Any());
+        var strictCheck = new LevelCheck(maker, records, noise: 0);
+        return Make(isKept: (plan, line) => !strictCheck.FindFaults(plan, line).Any());
     case ["make", "all"]:
         return Make(isKept: (_, _) => false);
     case ["check"]:
-        var faults = stores.SelectMany(store => check.FindFaults(store).Select(fault => $"{store.Name}: {fault}")).ToList();
+        // Else each change in the rules or the players would make some levels faulty.
+        var check = new LevelCheck(maker, records, noise: 0.03);
+        var faults = stores.SelectMany(store => check.FindFaults(store).Select(fault => $"{store.Name}: {fault}"))
+            .Concat(check.FindTwins(stores.SelectMany(store => store.ReadLines()))).ToList();
         foreach (var fault in faults) Console.Error.WriteLine(fault);
         Console.WriteLine($"{GetPlans().Count()} levels checked in {time.Elapsed.TotalSeconds:0} s, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     case ["table"]:
-        LevelTable.Print([.. stores.SelectMany(store => store.ReadLines()).Select(line => records.Read(line).Level)]);
+        LevelTable.Print(GetPlans().Zip(stores.SelectMany(store => store.ReadLines()), (plan, line) => (plan, records.Read(line).Level)));
         return 0;
     case ["sheet", var output]:
         LevelSheet.Write([.. GetPlans().Select(plan => builder.Build(plan, iconTypes: 3))], output);

@@ -1,4 +1,5 @@
 using Engine;
+using Newtonsoft.Json;
 using Tiles.ChapterManagement;
 
 namespace Tiles.Tests;
@@ -63,6 +64,24 @@ public class DifficultyTests
         Assert.Equal(72, layout.TileIcons.Sum(icon => icon.Count));
     }
 
+    /// <summary>The built-in levels are proven with these numbers, by tools/levels.</summary>
+    [Fact]
+    public void Each_defeat_on_the_map_takes_three_kinds_of_tiles_away()
+    {
+        var chapters = JsonConvert.DeserializeObject<TileGameChaptersConfig>(ContentFiles.Read("BuiltInLevels/config.json"))!;
+        chapters.Initialize();
+        using var setup = new Setup(GameTypeFlow.SagaSequential, chapters) { IconsCount = 48 };
+        var kinds = new List<int>();
+        for (var defeats = 0; defeats <= 5; defeats++)
+        {
+            var layout = Layout([.. Enumerable.Repeat(6, 15)]);
+            setup.Adjustment.AdjustDifficulty(layout, new() { LevelNumber = 150 });
+            kinds.Add(layout.TileIcons.Count);
+            setup.Journal.AddRetry(150, 1);
+        }
+        Assert.Equal([15, 12, 9, 6, 4, 4], kinds);
+    }
+
     [Fact]
     public void Lost_games_are_remembered_and_won_levels_are_not_judged_again()
     {
@@ -107,7 +126,7 @@ public class DifficultyTests
     {
         readonly TestHost host = new();
 
-        public Setup(string flow)
+        public Setup(string flow, TileGameChaptersConfig? chapters = null)
         {
             var gameModel = new GameModel(new StopwatchesContainerMock());
             gameModel.Data.Level = new() { Type = LevelType.Classic };
@@ -119,11 +138,11 @@ public class DifficultyTests
             Records = new();
             var journals = new LevelUsageJournalProvider([Journal, new LevelUsageJournalRandom()]);
             Logger = new(Records, journals);
-            Strategy = new(Fake.Of<ITileGameChapterLevelManager>(Chapters()), journals, gameModel, Records, new());
+            Strategy = new(Fake.Of<ITileGameChapterLevelManager>(chapters ?? Chapters()), journals, gameModel, Records, new());
             Adjustment = new([Strategy], gameModel);
         }
 
-        public int IconsCount => 10;
+        public int IconsCount { get; init; } = 10;
         public LevelUsageJournal Journal { get; }
         public Records Records { get; }
         public LevelUsageLogger Logger { get; }
