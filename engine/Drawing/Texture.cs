@@ -53,6 +53,20 @@ public sealed class Texture : IDisposable
         static byte Channel(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
     }
 
+    /// <summary>Takes over what the view shows now, blurred by so many of the texture's pixels. False where nothing is drawn.</summary>
+    public bool TakeView(float blur)
+    {
+        if (pixels == null || Ambient.Get<Renderer>().Shown is not { } view) return false;
+        using var sharp = new SKBitmap(pixels.Info);
+        view.CopyTo(sharp);
+        using var canvas = new SKCanvas(pixels);
+        using var filter = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { ImageFilter = filter, BlendMode = SKBlendMode.Src };
+        canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default, paint);
+        Spot.IsStale = true;
+        return true;
+    }
+
     /// <summary>Null for what cannot be read or has more than 4096 pixels a side.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> pngOrJpeg)
     {

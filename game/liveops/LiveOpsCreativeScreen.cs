@@ -8,7 +8,6 @@ namespace Tiles;
 public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
 {
     const string PauseReason = "Creative_Popup";
-    const float DimSeconds = 0.2f;
 
     public static readonly Template<LiveOpsCreativeScreen> Template = new(screen =>
     {
@@ -20,7 +19,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
             Components = [screen],
             Children =
             [
-                new("Dim") { Box = { Anchors = Anchors.Fill }, Components = [screen.dim = new Image { Color = Inks.Dim.WithAlpha(0), FillsWindow = true }, new HitArea()] },
+                screen.behind = new("Behind") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
                 screen.containerTransform = new("Popup") { Box = { Anchors = Anchors.Fill } },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
             ],
@@ -30,7 +29,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     [Service] readonly Container container = null!;
     [Service] readonly LiveOpsAnalytics analytics = null!;
     [Service] readonly GamePause gamePause = null!;
-    Image dim = null!;
+    SceneObject behind = null!;
     SceneObject containerTransform = null!;
     CoinsBalanceBar balanceBar = null!;
 
@@ -73,7 +72,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         }
 
         foreach (var component in popup.Object.Below<Component>(inactive: true)) container.Inject(component);
-        _ = dim.FadeTo(Inks.Dim.A, DimSeconds);
+        behind.Add(new Backdrop(this).Object);
         containerTransform.Add(popup.Object);
         analytics.LogShowCreativePopup(Creative.CreativeType, Creative.ConfigRef);
     }

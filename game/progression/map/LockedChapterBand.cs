@@ -63,6 +63,16 @@ public sealed class LockedChapterBand : Component
         }
     }
 
+    /// <summary>Grows from 0 to 1 while the lock is about to break.</summary>
+    public float Trembling
+    {
+        set
+        {
+            wholeLock.Position = new(6 * value * MathF.Sin(value * 55), 0, 0);
+            wholeLock.Scale = new(1 + 0.12f * value);
+        }
+    }
+
     public static LockedChapterBand Build()
     {
         var band = new LockedChapterBand();

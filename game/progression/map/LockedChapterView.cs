@@ -11,15 +11,20 @@ public sealed class LockedChapterView : Component, IOverlayFlow
     const float DesaturationOriginMoveDelay = 1;
     const float DesaturationOriginMoveDuration = 0.5f;
     const float PassingSeconds = 0.25f;
+    const float OpeningSeconds = 3;
 
     static readonly int Disappear = NameHash.Of("Disappear");
 
     static readonly Clip<LockedChapterView> Closed = new("Closed", 0.01f) { Tracks = [new((view, time) => view.Band.Opening = time, Curve.Constant(0))] };
 
-    static readonly Clip<LockedChapterView> Opening = new("Opening", LockedChapterBand.OpeningSeconds)
+    /// <summary>The lock breaks quickly, then clouds and rainbow take their time.</summary>
+    static readonly Clip<LockedChapterView> Opening = new("Opening", OpeningSeconds)
     {
-        Tracks = [new((view, time) => view.Band.Opening = time, Curve.Linear(0, LockedChapterBand.OpeningSeconds, LockedChapterBand.OpeningSeconds))],
-        Calls = [new(0, view => view.AnimateAwaySaturation()), new(0.3f, view => view.Band.BurstLock()), new(0.6f, view => view.Band.PlayOpened()), new(1, view => view.Band.Sparkle())],
+        Tracks =
+        [
+            new((view, time) => view.Band.Opening = time, new Curve(new(0, 0, 0, 1), new(0.6f, 0.6f, 1, 0.45f), new(OpeningSeconds, LockedChapterBand.OpeningSeconds, 0.45f, 0))),
+        ],
+        Calls = [new(0, view => view.AnimateAwaySaturation()), new(0.3f, view => view.Band.BurstLock()), new(0.6f, view => view.Band.PlayOpened()), new(1.4f, view => view.Band.Sparkle())],
     };
 
     static readonly Clip<LockedChapterView> Appearing = new("Appearing", 0.4f)
@@ -86,6 +91,9 @@ public sealed class LockedChapterView : Component, IOverlayFlow
         targetPosition.Y = worldPosition.Y;
         Animator.Trigger("ChapterUnlocked");
     }
+
+    /// <summary>The lock stirs before it breaks.</summary>
+    public void Announce(float seconds) => Tween.To(this, () => 0f, part => Band.Trembling = part, 1, seconds).OnEnd(() => Band.Trembling = 0);
 
     /// <summary>The closed part begins elsewhere from now on. Only its colours take a moment.</summary>
     public void MoveOn(Vector3 worldPosition)

@@ -21,16 +21,19 @@ public sealed class MapLevelUnlocker(
         for (var level = startLevel; level < finishLevel; level++)
         {
             var model = mapPresenter.GetLevelNodeModel(level);
+            var isEndOfChapter = model is { IsEndOfChapter: true };
+            using var dimming = isEndOfChapter ? chapterCompletedFlow.KeepDimming() : null;
             if (model != null) model.HasReward = false;
             if (rewards.Model.ShouldGiveRewards(level)) await rewards.GiveRewards(level, showRewardsScreen: true, TileGameAnalytics.MapName).OrGoOn();
 
             var next = level + 1;
             records.LastLevelUnlockShown = next;
-            var isEndOfChapter = model is { IsEndOfChapter: true };
             if (isEndOfChapter)
             {
                 records.LastLevelChapterCompleteShown = next;
-                await chapterCompletedFlow.ShowChapterCompletedFlow(level).OrGoOn();
+                var photo = chapterCompletedFlow.ShowChapterCompletedFlow(level).OrGoOn();
+                dimming?.Dispose();
+                await photo;
                 model!.HasPhoto = !TileGameCategorySetManager.PolaroidsJournalEnabled;
             }
 

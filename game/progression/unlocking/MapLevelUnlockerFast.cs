@@ -32,11 +32,15 @@ public sealed class MapLevelUnlockerFast(
         }
 
         records.LastLevelUnlockShown = finishLevel;
+        var isEndOfChapter = mapPresenter.GetLevelNodeModel(lastWon) is { IsEndOfChapter: true };
+        using var dimming = isEndOfChapter ? chapterCompletedFlow.KeepDimming() : null;
         await rewards.GiveRewardsTillLevel(lastWon);
-        if (mapPresenter.GetLevelNodeModel(lastWon) is { IsEndOfChapter: true })
+        if (isEndOfChapter)
         {
             records.LastLevelChapterCompleteShown = lastWon;
-            await chapterCompletedFlow.ShowChapterCompletedFlow(lastWon).OrGoOn();
+            var photo = chapterCompletedFlow.ShowChapterCompletedFlow(lastWon).OrGoOn();
+            dimming?.Dispose();
+            await photo;
             await sequences.DoChapterUnlockForLevel(finishLevel, asCurrent: true, doHarshJump: false);
             await tilesUnlockedOverlayFlow.ShowTilesUnlockedOverlayFlow(lastWon).OrGoOn();
         }

@@ -33,6 +33,7 @@ public sealed class MapUnlockChainSequences(MapPresenter mapPresenter, ITileGame
             return;
         }
 
+        Map.LockedChapterView.Announce((float)SecondsBeforeRainbow);
         await speed.WaitFor(SecondsBeforeRainbow);
         Map.TryUnlockChapter(level);
         RainbowVanished?.Invoke();

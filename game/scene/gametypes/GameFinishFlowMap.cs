@@ -88,6 +88,7 @@ public sealed class GameFinishFlowMap(
     {
         var (game, levelNumber) = (gameModel.Game, data.GameStateData.LevelNumber);
         await celebration.OrGoOn();
+        using var dimming = BackdropKeeper.Hold(navigation);
         if (gameModel.Game != game) return;
         await coinsForWinsHandler.DisplayFlow(coins).OrGoOn();
         if (data.Result != GameCompletionResult.Victory) await Wait.GameSeconds(LossPause);

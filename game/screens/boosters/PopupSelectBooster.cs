@@ -11,7 +11,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         popup.buttons = [.. BoosterConstants.Boosters.Select(type => new BoosterButtonView(type))];
         var play = Pieces.PlayButton(new(560, 166), "Play", popup.OnPlayButtonClicked);
         popup.playButtonHardModeVisuals = play.Get<ButtonVisuals>()!;
-        return PopupFrame.Build(popup, new(960, 944), PopupFrame.Title("2.02/home/play_level_n", popup.title = Texts.Title()), popup.OnCloseButtonClicked,
+        var tree = PopupFrame.Build(popup, new(960, 944), PopupFrame.Title("2.02/home/play_level_n", popup.title = Texts.Title()), popup.OnCloseButtonClicked,
             Texts.Place(Texts.Heading(50), "boosters/choose", Anchors.Top, new(800, 70), new(0, -128)),
             new("Boosters")
             {
@@ -20,6 +20,8 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
                 Children = [.. popup.buttons.Select(button => button.Object)],
             },
             play.At(Anchors.Bottom, 0, 92));
+        tree.Get<PopupFrame>()!.Backdrop.LeavesTopClear = true;
+        return tree;
     });
 
     [Service] readonly IGameModel gameModel = null!;

@@ -7,6 +7,9 @@ namespace Tiles;
 public sealed class ChapterCompletedFlow(
     INavigation navigation, ITileGameChapterLevelManager chapterLevelManager, IThemeAssetsProvider themeAssetsProvider, MapPresenter mapPresenter)
 {
+    /// <summary>From the prizes of a place to its photo.</summary>
+    public IDisposable? KeepDimming() => BackdropKeeper.Hold(navigation);
+
     public async Task ShowChapterCompletedFlow(int levelNumber)
     {
         var isJournalEnabled = TileGameCategorySetManager.PolaroidsJournalEnabled;

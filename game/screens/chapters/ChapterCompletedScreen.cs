@@ -63,10 +63,11 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
             Components = [screen, screen.animator = new(Graph), screen.emitter = new(), screen.stamped],
             Children =
             [
+                new Backdrop(screen).Object,
                 new("Background")
                 {
                     Box = { Anchors = Anchors.Fill },
-                    Components = [screen.background, new Image { Color = Inks.Dim.WithAlpha(0.68f) }, new HitArea()],
+                    Components = [screen.background, new HitArea()],
                     Children = [screen.rays = new("Rays") { Box = { Size = new(2300) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.5f) }] }],
                 },
                 .. screen.dashes,

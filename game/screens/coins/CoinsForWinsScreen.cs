@@ -42,10 +42,11 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
             Components = [screen, screen.all, new Animator(Graph)],
             Children =
             [
+                new Backdrop(screen).Object,
                 new("Background")
                 {
                     Box = { Anchors = Anchors.Fill },
-                    Components = [screen.background, new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()],
+                    Components = [screen.background, new HitArea()],
                     Children = [screen.rays = new("Rays") { Box = { Size = new(2300), Position = new(0, 290) }, Components = [screen.raysPicture] }],
                 },
                 new("Scraps") { Box = { Position = new(0, 330) }, Components = [screen.scraps] },

@@ -33,16 +33,19 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
             screen.arrival = new("Arrival") { Box = { Anchors = Anchors.Top, Size = new(676, 640), Position = new(0, -150) } },
             Texts.Place(screen.text = Texts.Sentence(42), null, Anchors.MiddleAt(0.5f, 0.5f), new(760, 120), new(0, -140)),
             screen.barPlace = new("Bar") { Box = { Size = new(820, 170), Position = new(0, BarY) } },
-            Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92));
+            screen.play = Pieces.PlayButton(new(560, 166), "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92));
         tree.Add(screen.placeOnMap = new("Place On The Map") { Box = { Anchors = Anchors.MiddleAt(0, 1), Position = new(195, -230) } });
         return tree;
     });
 
     [Service] readonly MapGame mapGame = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly Records records = null!;
     [Service] readonly LiveOpsEventFacade[] facades = null!;
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
     Label title = null!;
     Label text = null!;
+    SceneObject play = null!;
     SceneObject arrival = null!;
     SceneObject barPlace = null!;
     SceneObject placeOnMap = null!;
@@ -68,6 +71,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     {
         base.OnScreenLoaded();
         facade = facades.Single(it => it.EventType == Intent.Id);
+        play.Get<ButtonVisuals>()!.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(records.MaxMapLevelUnlocked));
         title.Text = EventLook.Text(facade.Kind, "title");
         text.Text = EventLook.Text(facade.Kind, "intro");
         facade.Analytics.LogIntroScreenShown(TileGameAnalytics.MapName);

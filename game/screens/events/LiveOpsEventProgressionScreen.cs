@@ -34,6 +34,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     });
 
     [Service] readonly MapGame mapGame = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly IRecords records = null!;
     [Service] readonly RewardProcessor rewardProcessor = null!;
     [Service] readonly LiveOpsEventFacade[] facades = null!;
@@ -49,6 +50,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
         facade = facades.Single(it => it.EventType == Intent.Id);
         title.Text = EventLook.Text(facade.Kind, "title");
         play.Below<LocalisedLabel>().First().Set("Param0", $"{records.MaxMapLevelUnlocked}");
+        play.Get<ButtonVisuals>()!.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(records.MaxMapLevelUnlocked));
         progressBarFactory.CreateForPopup(facade, barPlace);
         facade.Analytics.LogProgressionScreenShown();
         if (facade.ShownEvent is { } shown) ShowGoals(shown);

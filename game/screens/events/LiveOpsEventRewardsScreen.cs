@@ -20,7 +20,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
             Components = [screen, new HitArea()],
             Children =
             [
-                new("Dimming") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Inks.Dim, FillsWindow = true }] },
+                new Backdrop(screen).Object,
                 screen.show = new("Show")
                 {
                     Children =

@@ -28,6 +28,7 @@ static class Art
     public static readonly Sprite Spark = Part("spark", 64, 64);
     public static readonly Sprite Star = Part("star", 64, 64);
     public static readonly Sprite Glow = Part("glow", 256, 256);
+    public static readonly Sprite Dusk = Part("dusk", 108, 192);
     public static readonly Sprite Ring = Part("ring", 256, 256);
     public static readonly Sprite Rays = Part("rays", 600, 600);
     public static readonly Sprite LockLeft = Part("lock-left", 256, 256);

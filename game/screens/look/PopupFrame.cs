@@ -41,8 +41,6 @@ public sealed class PopupFrame : Component
     };
 
     readonly UiGroup backgroundFade = new();
-    readonly Image background = new() { Color = Inks.Dim, FillsWindow = true };
-
     /// <summary>Two, since a popup can be covered while it is still appearing.</summary>
     readonly UiGroup paperFade = new();
     readonly UiGroup coveredFade = new();
@@ -51,6 +49,8 @@ public sealed class PopupFrame : Component
     SceneObject paper = null!;
     SceneObject ribbon = null!;
     bool isCovered;
+
+    public required Backdrop Backdrop { get; init; }
 
     /// <summary>Between the dimmed background and the paper.</summary>
     public SceneObject Behind { get; } = new("Behind") { Box = { Anchors = Anchors.Fill } };
@@ -62,7 +62,7 @@ public sealed class PopupFrame : Component
     public static SceneObject Build(UIScreenWithoutIntent screen, Vector2 paperSize, SceneObject title, Action? close, params SceneObject[] content)
     {
         screen.Transparent = true;
-        var frame = new PopupFrame { screen = screen };
+        var frame = new PopupFrame { screen = screen, Backdrop = new(screen) };
         frame.ribbon = new("Ribbon")
         {
             Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Size = new(790, RibbonHeight) },
@@ -88,7 +88,8 @@ public sealed class PopupFrame : Component
             Components = [screen, frame, new Animator(Graph)],
             Children =
             [
-                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [frame.backgroundFade, frame.background, new HitArea()], Children = [frame.Behind] },
+                frame.Backdrop.Object,
+                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [frame.backgroundFade, new HitArea()], Children = [frame.Behind] },
                 new("Sheet") { Box = { Anchors = Anchors.Fill }, Components = [frame.coveredFade], Children = [frame.paper] },
             ],
         };
@@ -110,9 +111,6 @@ public sealed class PopupFrame : Component
         ribbon.Get<Image>()!.Sprite = Art.BlueRibbon;
         foreach (var label in ribbon.Below<Label>()) label.Outline = new(Inks.Blue);
     }
-
-    /// <summary>Popups over each other share the dimmed background of the lowest one.</summary>
-    protected override void OnStarted() => background.Enabled = screen.Navigation.Stack.FirstOrDefault(it => it.Object.Get<PopupFrame>() != null) == screen;
 
     /// <summary>Makes way for a screen above it, and is back as soon as that one begins to close.</summary>
     protected override void OnFrame(float delta)

@@ -9,6 +9,10 @@ public class TileGameNavigation : NavigationScreen
     [Service] readonly Container container = null!;
     [Service] readonly ITileGameAdManager adManager = null!;
 
+    public TileGameNavigation() => Backdrops = new(this);
+
+    public BackdropKeeper Backdrops { get; }
+
     public void Inject(IUIScreenPrefabProvider uiScreenPrefabProvider) => ScreenPrefabProvider = uiScreenPrefabProvider;
 
     /// <summary>While an ad lies over the game, the back key is not meant for what is below.</summary>

@@ -87,6 +87,7 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     /// <summary>Leaves the game, through an advert if there is one.</summary>
     protected async Task GoHome()
     {
+        using var dimming = BackdropKeeper.Hold(Navigation);
         await adManager.ShowInterstitialAsync(IsGameWon ? FlowAdPlacements.GameWonToHome : FlowAdPlacements.GameLostToHome).OrGoOn();
         await GameProcess.ExitGame(GameEnd);
     }

@@ -73,10 +73,11 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
             Components = [screen, screen.all, screen.animator = new(Graph), screen.chestOpened],
             Children =
             [
+                (screen.backdrop = new(screen)).Object,
                 new("Background")
                 {
                     Box = { Anchors = Anchors.Fill },
-                    Components = [screen.background, new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()],
+                    Components = [screen.background, new HitArea()],
                     Children = [screen.raysPicture = new("Rays") { Box = { Size = new(1640), Position = new(0, -160) }, Components = [screen.rays, new Image { Sprite = Art.Rays }] }],
                 },
                 screen.ribbon = new("Ribbon")
@@ -105,6 +106,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     readonly TaskCompletionSource closed = new();
     readonly TaskCompletionSource skipped = new();
     Animator animator = null!;
+    Backdrop backdrop = null!;
 
     /// <summary>What lies behind the prizes and what before them.</summary>
     SceneObject[] backpack = [];
@@ -172,6 +174,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         HideButton();
         if (Navigation.GetScreenByTypeFromStack(typeof(GameScreen)) is GameScreen gameScreen)
         {
+            backdrop.Vanish();
             await HideBackpack();
             await Task.WhenAll(items.MoveItemsToSlots(gameScreen.PowerUpViewsContainer, playerInventory, Intent.RewardResultData, AreGiven), MoveCoinsToBalanceBar());
             return;

@@ -61,7 +61,8 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
             Components = [screen, screen.all, new Animator(Graph), screen.unpacked],
             Children =
             [
-                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Inks.Dim, FillsWindow = true }, new HitArea()] },
+                new Backdrop(screen).Object,
+                new("Touch") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
                 screen.rays = new("Rays") { Box = { Size = new(1640) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.6f) }] },
                 new("Ribbon")
                 {

@@ -13,6 +13,12 @@ static class HandArt
     public static readonly Vector2 CapPivot = new(1 + SlotSize.X / 2 / CapSize.X, 0.5f);
     public static readonly Vector2 GlowCapPivot = new(1 + SlotSize.X / 2 / GlowCapSize.X, 0.5f);
 
+    /// <summary>Of the whole bar, which is as long as its slots and both caps.</summary>
+    public static readonly Sprite Shadow = Sprite.Svg("art/parts/hand-shadow", 240, 260, new(100));
+
+    /// <summary>So much is the shadow's picture larger than the bar, all round.</summary>
+    public const float ShadowMargin = 35;
+
     public static readonly Sprite Slot = Picture("hand-slot", SlotSize);
     public static readonly Sprite SlotCap = Picture("hand-cap", CapSize);
     public static readonly Sprite Glow = Picture("hand-glow", GlowSize);

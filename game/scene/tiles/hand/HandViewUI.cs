@@ -49,6 +49,11 @@ public sealed class HandViewUI : Component
             Components = [hand, hand.Animator = new Animator(Graph)],
             Children =
             [
+                new("Shadow")
+                {
+                    Box = { Anchors = Anchors.Fill, Size = new(2 * (HandArt.CapSize.X + HandArt.ShadowMargin), 2 * HandArt.ShadowMargin), Position = new(0, -22) },
+                    Components = [new Image { Sprite = HandArt.Shadow }],
+                },
                 new("Slots")
                 {
                     Box = { Anchors = Anchors.Fill },

@@ -1,0 +1,97 @@
+using Engine;
+using Halvark.UI;
+
+namespace Tiles;
+
+/// <summary>
+/// Dims and blurs what lies behind a popup. Of popups over each other only the lowest has one, and a popup that follows
+/// another goes on with the same, see <see cref="BackdropKeeper"/>.
+/// </summary>
+public sealed class Backdrop : Component
+{
+    const float AppearSeconds = 0.2f;
+    const float VanishSeconds = 0.16f;
+
+    /// <summary>Small enough to be blurred within a frame; it shows nothing sharp.</summary>
+    const int Width = 270;
+
+    /// <summary>Seven units of the screen's 1080.</summary>
+    const float Blur = 7f * Width / 1080;
+
+    readonly UIScreenWithoutIntent screen;
+    readonly UiGroup fade = new() { Alpha = 0 };
+    readonly Image picture = new() { Fit = ImageFit.Stretch, FillsWindow = true, Enabled = false };
+    readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
+    Texture? texture;
+    bool hasEnded;
+
+    public Backdrop(UIScreenWithoutIntent screen)
+    {
+        this.screen = screen;
+        _ = new SceneObject("Backdrop")
+        {
+            Box = { Anchors = Anchors.Fill },
+            Components = [this, fade],
+            Children = [Filling("Picture", picture), Filling("Dimming", dimming)],
+        };
+
+        static SceneObject Filling(string name, Image image) => new(name) { Box = { Anchors = Anchors.Fill }, Components = [image] };
+    }
+
+    /// <summary>The player is to see what stands at the top of the screen behind.</summary>
+    public bool LeavesTopClear { get; set; }
+
+    BackdropKeeper? Keeper => (screen.Navigation as TileGameNavigation)?.Backdrops;
+
+    bool IsScreenOpen => screen.Navigation.Stack.Contains(screen);
+
+    /// <summary>Lets the player see what lies behind, though the popup may go on.</summary>
+    public void Vanish()
+    {
+        hasEnded = true;
+        fade.FadeTo(0, VanishSeconds).Ease(Ease.InQuad).OnEnd(Object.Destroy);
+    }
+
+    protected override void OnStarted()
+    {
+        hasEnded = IsDimmedFromBelow();
+        if (hasEnded) return;
+        if (Keeper?.FindLeaving() is { } before) GoOnWith(before);
+        else if (LeavesTopClear) (dimming.Sprite, dimming.Fit) = (Art.Dusk, ImageFit.Stretch);
+        else Photograph();
+        (picture.Texture, picture.Enabled) = (texture, texture != null);
+        fade.FadeTo(1, AppearSeconds).Ease(Ease.OutQuad);
+    }
+
+    protected override void OnFrame(float delta)
+    {
+        if (hasEnded || IsScreenOpen) return;
+        hasEnded = true;
+        if (Keeper?.TryKeep(this, Object.Above<Canvas>()!.Order - 1) != true) Vanish();
+    }
+
+    protected override void OnDestroyed() => texture?.Dispose();
+
+    /// <summary>It is to be seen, but its popup is gone or going.</summary>
+    internal bool IsLeaving() => fade.Alpha > 0 && !IsScreenOpen;
+
+    /// <summary>By another popup, with nothing opaque between.</summary>
+    bool IsDimmedFromBelow() => screen.Navigation.Stack.Reverse().SkipWhile(it => it != screen).Skip(1)
+        .TakeWhile(below => below.Transparent).Any(below => below.Object.Below<Backdrop>().Any());
+
+    void GoOnWith(Backdrop before)
+    {
+        (texture, before.texture) = (before.texture, null);
+        fade.Alpha = before.fade.Alpha;
+        before.Object.Destroy();
+    }
+
+    void Photograph()
+    {
+        var view = App.Current.Screen.Size;
+        texture = new(Width, Math.Max(1, Width * view.Y / view.X));
+        if (texture.TakeView(Blur)) return;
+        texture.Dispose();
+        texture = null;
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Tiles.Tests;
+
+public class BackdropTests
+{
+    [Fact]
+    public void The_dimming_stays_between_popups_that_follow_each_other_and_ends_in_any_case()
+    {
+        using var game = new RunningGame();
+        using (BackdropKeeper.Hold(game.Screens))
+        {
+            game.Click("Settings");
+            game.Advance(0.5);
+            game.Press(Key.Escape);
+            game.Advance(1);
+            Assert.IsType<HomeScreen>(game.TopScreen);
+            Assert.Equal([1f], Dimmings(game));
+
+            game.Click("Settings");
+            game.Advance(0.02);
+            Assert.Equal([1f], Dimmings(game));
+            game.Press(Key.Escape);
+        }
+
+        game.Advance(0.5);
+        Assert.Empty(Dimmings(game));
+    }
+
+    [Fact]
+    public void Popups_over_each_other_dim_once()
+    {
+        using var game = new RunningGame();
+        game.Click("Settings");
+        game.Click("settings/invite");
+        game.Advance(0.5);
+        Assert.Equal([1f], Dimmings(game));
+        game.Press(Key.Escape);
+        game.Advance(0.5);
+        Assert.Equal([1f], Dimmings(game));
+    }
+
+    static IEnumerable<float> Dimmings(RunningGame game) =>
+        game.FindAll<Backdrop>().Select(backdrop => backdrop.Object.Get<UiGroup>()!.Alpha).Where(alpha => alpha > 0);
+}
