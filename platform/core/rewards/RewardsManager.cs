@@ -57,11 +57,11 @@ public sealed class RewardsManager
     async Task FetchRewards()
     {
         var response = await SDK.GameServer.Call<UnconsumedResponse>("/rewards/unconsumed", new UnconsumedRequest());
-        if (!response.IsSuccessful || response.Data!.Items.Length == 0) return;
+        if (!response.IsSuccessful) return;
 
         // One that the game cannot take does not hold back the others.
         Action<UserReward> offer = AddReward;
-        foreach (var reward in response.Data.Items) offer.SafeInvoke(reward);
+        foreach (var reward in response.Data!.Items) offer.SafeInvoke(reward);
         await ReportConsumed();
     }
 
@@ -85,6 +85,7 @@ public sealed class RewardsManager
         while (unreportedIds.Count > 0)
         {
             long[] ids = [.. unreportedIds];
+            await AreSaved();
             var response = await SDK.GameServer.LoggedCall<GameServerEmptyResponse>("/rewards/consume", new ConsumeCallRequest { Ids = ids });
             if (response.HttpStatusCode == 200)
             {
@@ -95,6 +96,14 @@ public sealed class RewardsManager
 
             await SDK.RetryCooldown(++failures * 10, 180);
         }
+    }
+
+    /// <summary>The server forgets what it hears of, so the player must have it for good.</summary>
+    static Task AreSaved()
+    {
+        var saved = new TaskCompletionSource();
+        App.Current.Preferences.Save(saved.SetResult);
+        return saved.Task;
     }
 
     void Confirm(long[] ids)

@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 
 namespace Halvark.Tests;
@@ -60,5 +61,48 @@ public class RewardsTests
         SDK.Rewards.AddReward(new() { Id = 11 });
 
         Assert.Equal(["t1", "t1", null], received);
+    }
+
+    [Fact]
+    public void The_server_hears_of_a_reward_once_the_player_has_it_for_good()
+    {
+        using var host = new TestHost().StartPlatform();
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t1"}"""));
+        host.Answer("/rewards/unconsumed", WebAnswer.Received(200, """{"items": []}"""));
+        host.Answer("/rewards/consume", WebAnswer.Received(200, "{}"));
+        host.Advance(3);
+        var store = Path.Combine(Path.GetDirectoryName(host.App.Files.DataFolder)!, "preferences.json");
+
+        // A folder in the place of the new file stands for a full disk.
+        Directory.CreateDirectory(store + ".new");
+        host.App.Preferences.Set("coins", 77);
+        SDK.Rewards.ConsumeRewards([11]);
+        host.Advance(3);
+        Assert.Equal(0, Reports());
+
+        Directory.Delete(store + ".new");
+        host.App.Preferences.Save();
+        host.Advance(1);
+        Assert.Equal(1, Reports());
+        Assert.Contains("77", File.ReadAllText(store));
+
+        int Reports() => host.Web.Requests.Count(request => request.Url.EndsWith("/consume"));
+    }
+
+    [Fact]
+    public void What_the_last_run_could_not_report_is_reported_though_nothing_waits()
+    {
+        using var first = new TestHost().StartPlatform();
+        SDK.Rewards.ConsumeRewards([11]);
+        first.Advance(0.1);
+
+        using var host = first.Restart(killed: true);
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t1"}"""));
+        host.Answer("/rewards/unconsumed", WebAnswer.Received(200, """{"items": []}"""));
+        host.Answer("/rewards/consume", WebAnswer.Received(200, "{}"));
+        host.StartPlatform();
+        host.Advance(3);
+
+        Assert.Contains("[11]", Encoding.UTF8.GetString(host.Web.Requests.Single(request => request.Url.EndsWith("/consume")).Body!));
     }
 }
