@@ -1,4 +1,5 @@
 using Halvark;
+using Halvark.LiveOpsClient;
 
 namespace Desktop;
 
@@ -22,6 +23,9 @@ sealed class Account
 
     /// <summary>Store products that the player has begun to buy.</summary>
     public HashSet<string> Intents { get; init; } = [];
+
+    /// <summary>What was offered when the player last began to buy it, by the store's id: a sale may end before the payment comes.</summary>
+    public Dictionary<string, ShopItem> Offers { get; init => field = value ?? []; } = [];
 
     /// <summary>What each transaction of the store was answered with, so that it pays once.</summary>
     public Dictionary<string, long[]> Purchases { get; init; } = [];

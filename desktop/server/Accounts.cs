@@ -17,7 +17,7 @@ sealed class Accounts
         this.files = files;
         path = Path.Combine(files.DataFolder, "server", "accounts.json");
         all = Load(path);
-        lastGrant = all.SelectMany(account => account.Grants).Select(grant => grant.Id).DefaultIfEmpty().Max();
+        lastGrant = all.SelectMany(account => account.Grants.Select(grant => grant.Id).Concat(account.Purchases.Values.SelectMany(ids => ids))).DefaultIfEmpty().Max();
     }
 
     public Account? ByToken(string token) => all.Find(account => account.Token == token);
@@ -32,11 +32,11 @@ sealed class Accounts
         return made;
     }
 
+    /// <summary>To be saved together with the reason for it.</summary>
     public UserReward Grant(Account account, Reward reward, string source = "support", Dictionary<string, object?>? metadata = null)
     {
         var grant = new UserReward { Id = ++lastGrant, Reward = reward, Source = source, Metadata = metadata };
         account.Grants.Add(grant);
-        Save();
         return grant;
     }
 

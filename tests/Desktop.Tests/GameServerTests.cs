@@ -120,6 +120,7 @@ public class GameServerTests
         game.Host.Complete(SDK.GameServer.InitCallTask);
         var account = game.Server.Accounts.ByToken(SDK.GameServer.Token())!;
         game.Server.Accounts.Grant(account, new Reward { RewardType = Reward.TypeCoins, Quantity = 50 });
+        game.Server.Accounts.Save();
         game.Server.Fail("/api/v4/rewards/consume", new Failure { Answer = ServerAnswer.Text("", 500) });
 
         var received = new List<UserReward>();
@@ -145,6 +146,7 @@ public class GameServerTests
         var accounts = new Accounts(host.App.Files);
         var account = accounts.Install("phone");
         var grant = accounts.Grant(account, new Reward { Quantity = 50 });
+        accounts.Save();
 
         var next = new Accounts(host.App.Files);
         var known = next.ByToken(account.Token)!;

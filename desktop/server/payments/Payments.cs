@@ -16,6 +16,7 @@ static class Payments
         if (Find(request.Server, storeId) is not { } item || item.ProductId != (string?)request.Body["product_id"])
             throw new Refusal(UnknownProduct, "There is no such product.");
         if (!request.Account.Intents.Add(storeId)) throw new Refusal(DuplicateIntent, "Duplicate intent");
+        request.Account.Offers[storeId] = item;
         request.Server.Accounts.Save();
         return ServerAnswer.Json([]);
     }

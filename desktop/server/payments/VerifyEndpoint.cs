@@ -15,7 +15,7 @@ sealed class VerifyEndpoint : IEndpoint
         var (account, accounts) = (request.Account, request.Server.Accounts);
         if (!account.Purchases.TryGetValue(receipt.TransactionId, out var ids))
         {
-            var item = Payments.Find(request.Server, receipt.ProductId) ?? throw new Refusal(InvalidReceipt, "The product is not known.");
+            var item = account.Offers.GetValueOrDefault(receipt.ProductId) ?? Payments.Find(request.Server, receipt.ProductId) ?? throw new Refusal(InvalidReceipt, "The product is not known.");
             ids = [.. Payments.Grant(accounts, account, item).Select(grant => grant.Id)];
             account.Purchases[receipt.TransactionId] = ids;
             account.Intents.Remove(receipt.ProductId);
