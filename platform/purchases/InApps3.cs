@@ -9,7 +9,7 @@ namespace Halvark;
 /// last word on the receipt; only then the store is told that the purchase is done. So nothing paid for can get lost.
 /// </summary>
 /// <param name="storePurchasing">Null: the store that the program has set.</param>
-public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, IStoreListener
+public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
 {
     const long DuplicateIntent = 4103;
     const int MaxRetryCooldown = 10;
@@ -35,7 +35,12 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
     CatalogResponse fullCatalog = new();
     ProductsConfig productsConfig = new();
     IStoreController? storeController;
-    TaskCompletionSource<bool>? initialisation;
+
+    /// <summary>Those that the store has not answered yet, oldest first.</summary>
+    readonly List<TaskCompletionSource<bool>> questions = [];
+
+    /// <summary>Ends with the store's answer to the newest question.</summary>
+    Task<bool>? initialisation;
     Task? fetchingCatalog;
 
     /// <summary>The product whose purchase was started last, by the number that the server knows it by.</summary>
@@ -52,7 +57,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
         private set => Preferences.Set(MakePurchaseCountKey, value);
     }
 
-    public override bool IsAvailable => Catalog is { Products.Count: > 0 } && initialisation is { Task: { IsCompletedSuccessfully: true, Result: true } };
+    public override bool IsAvailable => Catalog is { Products.Count: > 0 } && initialisation is { IsCompletedSuccessfully: true, Result: true };
 
     static Preferences Preferences => App.Current.Preferences;
 
@@ -107,16 +112,16 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
         return InitializeStorePurchasing();
     }
 
-    /// <summary>The store's next answer counts for all who wait for one.</summary>
     public Task<bool> InitializeStorePurchasing()
     {
         logger.Info?.Log("Initialising the store");
-        if (initialisation is not { Task.IsCompleted: false }) initialisation = new();
-        var answer = initialisation.Task;
+        var question = new TaskCompletionSource<bool>();
+        questions.Add(question);
+        initialisation = question.Task;
         allStoreProductIds.UnionWith(fullCatalog.Products.Where(product => product.IsPurchase).Select(product => product.StoreId).OfType<string>());
         logger.Info?.Log($"Product list: ({string.Join(", ", allStoreProductIds.Select(id => $"\"{id}\""))})");
-        storePurchasing.Initialize(this, [.. allStoreProductIds]);
-        return answer;
+        storePurchasing.Initialize(new StoreListener(this, question), [.. allStoreProductIds]);
+        return question.Task;
     }
 
     public override bool StoreProductIdsAvailable(IEnumerable<string> storeProductIds) => storeProductIds.All(IsStoreProductIdAvailableForPurchase);
@@ -146,7 +151,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
         return Task.FromResult(true);
     }
 
-    void IStoreListener.OnInitialized(IStoreController controller)
+    void OnInitialized(IStoreController controller)
     {
         SDK.Analytics.LogEvent("IAP_Init_Success");
         logger.Info?.Log("The store is ready");
@@ -154,17 +159,23 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
         var available = fullCatalog.Products.ToLookup(IsProductAvailableForPurchase);
         foreach (var product in available[false]) logger.Warning?.Log($"Store product \"{product.StoreId}\" is not available for purchase");
         Catalog = new() { Name = fullCatalog.Name, Products = [.. available[true]] };
-        initialisation?.TrySetResult(true);
     }
 
-    void IStoreListener.OnInitializeFailed(StoreInitializationFailureReason reason, string? message)
+    void OnInitializeFailed(StoreInitializationFailureReason reason, string? message)
     {
         SDK.Analytics.LogEvent("IAP_Init_Failed", new() { ["error"] = $"{reason}", ["message"] = message });
         logger.Warning?.Log($"The store is not ready. Reason: {reason} {message}");
-        initialisation?.TrySetResult(false);
     }
 
-    PurchaseProcessingResult IStoreListener.ProcessPurchase(StoreProduct product)
+    /// <summary>The store knows by now what was asked before, but not yet what was asked later.</summary>
+    void Answer(TaskCompletionSource<bool> question, bool isReady)
+    {
+        var answered = questions.GetRange(0, questions.IndexOf(question) + 1);
+        questions.RemoveRange(0, answered.Count);
+        foreach (var each in answered) each.SetResult(isReady);
+    }
+
+    PurchaseProcessingResult ProcessPurchase(StoreProduct product)
     {
         IsTransactionInProgress = true;
         SDK.Analytics.LogEvent("IAP_Process_Purchase", new() { ["store_product_id"] = product.Id, ["transaction_id"] = product.TransactionId });
@@ -173,7 +184,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
         return PurchaseProcessingResult.Pending;
     }
 
-    void IStoreListener.OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
+    void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason)
     {
         SDK.Analytics.LogEvent("IAP_Purchase_Failed", new() { ["store_product_id"] = product.Id, ["reason"] = $"{reason}" });
         logger.Info?.Log($"OnPurchaseFailed(\"{product.Id}\", {reason})");
@@ -199,20 +210,18 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
             return;
         }
 
-        var response = await SDK.GameServer.LoggedCall<GameServerEmptyResponse>(endpoint, createRequest()).OrGoOn();
-        if (response?.HttpStatusCode == 200)
+        var openIntent = () => SDK.GameServer.LoggedCall<GameServerEmptyResponse>(endpoint, createRequest()).OrGoOn();
+        var response = await openIntent();
+        if (response is { HttpStatusCode: 422, ErrorData.ErrorCode: DuplicateIntent })
         {
-            await MakePurchase(storeProductId);
-        }
-        else if (response is { HttpStatusCode: 422, ErrorData.ErrorCode: DuplicateIntent })
-        {
+            // The program was ended while the player was asked to pay.
             logger.Info?.Log("Attempting to revoke current intent to fix \"Duplicate intent\" error");
-            await RevokeIntentAndFail(null, storeProductId, PurchaseFailureReason.Unknown);
+            await RevokeIntent(storeProductId);
+            response = await openIntent();
         }
-        else
-        {
-            FailPurchase(null, PurchaseFailureReason.Unknown);
-        }
+
+        if (response?.HttpStatusCode == 200) await MakePurchase(storeProductId);
+        else FailPurchase(null, PurchaseFailureReason.Unknown);
     }
 
     static async Task<bool> IsInTime(Task task, double seconds) =>
@@ -221,7 +230,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
     async Task MakePurchase(string storeProductId)
     {
         // The shop may be asking the store for new products at this moment.
-        if (initialisation != null) await IsInTime(initialisation.Task, Patience);
+        if (initialisation != null) await IsInTime(initialisation, Patience);
         if (IsAvailable)
         {
             storeController!.InitiatePurchase(storeProductId);
@@ -289,12 +298,12 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
 
     async Task RevokeIntentAndFail(StoreProduct? product, string storeProductId, PurchaseFailureReason reason)
     {
-        await IsInTime(RevokeIntent(CurrentProductId, storeProductId).OrGoOn(), RevokePatience);
+        await RevokeIntent(storeProductId);
         FailPurchase(product, reason);
     }
 
-    static Task RevokeIntent(long productId, string storeProductId) => SDK.GameServer.LoggedCall<GameServerEmptyResponse>(
-        "/payments/revoke", new IntentRequest { ProductId = productId, StoreProductId = storeProductId });
+    Task RevokeIntent(string storeProductId) => IsInTime(SDK.GameServer.LoggedCall<GameServerEmptyResponse>(
+        "/payments/revoke", new IntentRequest { ProductId = CurrentProductId, StoreProductId = storeProductId }).OrGoOn(), RevokePatience);
 
     void FailPurchase(StoreProduct? storeProduct, PurchaseFailureReason reason)
     {
@@ -314,5 +323,25 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps, ISt
     {
         fullCatalog = new() { Products = products };
         productsConfig = new() { Products = products };
+    }
+
+    /// <summary>Brings the store's answer to one question, and all else that the store has to say.</summary>
+    sealed class StoreListener(InApps3 inApps, TaskCompletionSource<bool> question) : IStoreListener
+    {
+        public void OnInitialized(IStoreController controller)
+        {
+            inApps.OnInitialized(controller);
+            inApps.Answer(question, isReady: true);
+        }
+
+        public void OnInitializeFailed(StoreInitializationFailureReason reason, string? message)
+        {
+            inApps.OnInitializeFailed(reason, message);
+            inApps.Answer(question, isReady: false);
+        }
+
+        public PurchaseProcessingResult ProcessPurchase(StoreProduct product) => inApps.ProcessPurchase(product);
+
+        public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason) => inApps.OnPurchaseFailed(product, reason);
     }
 }

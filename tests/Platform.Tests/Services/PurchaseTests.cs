@@ -52,6 +52,40 @@ public class PurchaseTests
     }
 
     [Fact]
+    public void An_intent_that_an_earlier_run_left_open_is_taken_back_and_the_player_can_pay()
+    {
+        using var shop = new OpenShop("17");
+        shop.Host.Answer("/payments/intent", WebAnswer.Received(422, """{"code": 4103}"""), Done);
+        shop.Host.Answer("/payments/revoke", Done);
+
+        shop.Buy();
+
+        Assert.Equal(["17"], shop.Store.Asked);
+        Assert.Equal((1, 2), (shop.Calls("/payments/revoke"), shop.Calls("/payments/intent")));
+        Assert.Empty(shop.Outcomes);
+    }
+
+    [Fact]
+    public void An_answer_of_the_store_ends_its_own_question_and_those_before_it()
+    {
+        using var shop = new OpenShop("17");
+        shop.Store.IsSilent = true;
+        var questions = Enumerable.Range(0, 3).Select(_ =>
+        {
+            var question = shop.InApps.InitializeStorePurchasing(["17"]);
+            return (Question: question, shop.Store.Listener);
+        }).ToArray();
+
+        questions[1].Listener.OnInitialized(shop.Store);
+        Assert.Equal([true, true, false], questions.Select(it => it.Question.IsCompleted));
+        Assert.False(shop.InApps.IsAvailable);
+
+        questions[2].Listener.OnInitialized(shop.Store);
+        Assert.True(questions[2].Question.Result);
+        Assert.True(shop.InApps.IsAvailable);
+    }
+
+    [Fact]
     public void A_refused_receipt_is_confirmed_and_a_lost_session_is_no_refusal()
     {
         using var shop = new OpenShop("17");
