@@ -132,6 +132,19 @@ public class PurchaseTests
         Assert.Equal(before + 400, Coins(game));
     }
 
+    [Fact]
+    public void A_product_that_cannot_be_bought_leaves_nothing_over_the_shop()
+    {
+        using var game = Open();
+        Get<TileShop>(game).StartPurchase(new ShopItem { ProductId = "pot", PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "coins_s" } }, PurchaseScreenType.Shop);
+        game.Host.Advance(1);
+        Assert.IsType<ShopErrorPopup>(Top(game));
+
+        game.Host.Press(Key.Escape);
+        game.Host.Advance(1);
+        Assert.IsType<TileShopScreen>(Top(game));
+    }
+
     /// <summary>The shop over the map.</summary>
     static ServedGame Open()
     {

@@ -32,6 +32,7 @@ public sealed class ShopBundle : Component
                     Children = [.. bundle.items.Select(item => item.View.Object)],
                 },
                 bundle.BuyButton(new(400, 124), 64, new(170, -118)),
+                bundle.WatchAdButton(new(400, 124), new(170, -118)),
                 bundle.DealLabel(new(-300, 206)),
             ],
         };
@@ -41,7 +42,6 @@ public sealed class ShopBundle : Component
     {
         bundle.items = Items(ShopIconTextItem.CreateWide);
         foreach (var item in bundle.items) item.View.Object.Box.Position = new(0, -46);
-        bundle.buttonWatchAd = WatchAdButtonView.Create(new(280, 112), bundle.OnBuyClick).At(Anchors.Bottom, 0, 22);
         return new("Product")
         {
             Box = { Size = new(318, 436) },
@@ -52,7 +52,7 @@ public sealed class ShopBundle : Component
                 bundle.Picture(176, new(0, 92)),
                 .. bundle.items.Select(item => item.View.Object),
                 bundle.BuyButton(new(280, 112), 50, new(0, -140)),
-                bundle.buttonWatchAd,
+                bundle.WatchAdButton(new(280, 112), new(0, -140)),
                 bundle.DealLabel(new(0, 208)),
             ],
         };
@@ -63,7 +63,7 @@ public sealed class ShopBundle : Component
     LocalisedLabel? titleText;
     (string Type, ShopIconTextItem View)[] items = [];
     SceneObject buttonBuy = null!;
-    SceneObject? buttonWatchAd;
+    SceneObject buttonWatchAd = null!;
     Label priceValue = null!;
     Label oldPriceValue = null!;
     SceneObject oldPriceContainer = null!;
@@ -87,7 +87,7 @@ public sealed class ShopBundle : Component
 
         var isForAd = item.PriceType == PriceType.Ads;
         buttonBuy.Active = !isForAd;
-        if (buttonWatchAd != null) buttonWatchAd.Active = isForAd;
+        buttonWatchAd.Active = isForAd;
         priceValue.Text = price;
         oldPriceContainer.Active = oldPrice != "";
         oldPriceValue.Text = oldPrice;
@@ -139,6 +139,13 @@ public sealed class ShopBundle : Component
         });
         buttonBuy.Box.Position = position;
         return buttonBuy;
+    }
+
+    SceneObject WatchAdButton(Vector2 size, Vector2 position)
+    {
+        buttonWatchAd = WatchAdButtonView.Create(size, OnBuyClick);
+        buttonWatchAd.Box.Position = position;
+        return buttonWatchAd;
     }
 
     SceneObject DealLabel(Vector2 position) => dealLabelContainer = new("Deal")

@@ -10,9 +10,10 @@ public sealed class ShopPurchaseWaitScreen : ShopWaitingScreen
 
     [Service] readonly TileInApps inApps = null!;
 
-    protected override void OnStarted()
+    /// <summary>A purchase can fail before the next frame.</summary>
+    protected override void OnScreenLoading()
     {
-        base.OnStarted();
+        base.OnScreenLoading();
         inApps.SuccessfulPurchase += OnSuccessfulPurchase;
         inApps.FailedPurchase += OnFailedPurchase;
     }

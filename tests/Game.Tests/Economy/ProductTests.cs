@@ -28,6 +28,20 @@ public class ProductTests
     }
 
     [Fact]
+    public void Several_things_for_an_advert_have_a_button_that_shows_it()
+    {
+        using var game = new RunningGame();
+        var watched = "";
+        var bundle = ShopBundle.BundleTemplate.Create();
+        bundle.WatchAdPressed = id => watched = id;
+        bundle.SetBundleValue(new() { IAPProduct = new(), LiveOpsProduct = new() { ProductId = "7", PriceType = PriceType.Ads } }, "", "", 0);
+
+        var shown = bundle.Object.Below<Halvark.UI.HalvarkButton>().Single(button => button.Object.Active);
+        shown.Clicked!();
+        Assert.Equal("7", watched);
+    }
+
+    [Fact]
     public void The_store_is_also_asked_for_the_price_before_a_cut()
     {
         var manager = Fake.Of<ILiveOpsManager>(Task.FromResult<Shop?>(new Shop
