@@ -1,3 +1,6 @@
+using Engine;
+using Halvark.UI;
+
 namespace Tiles.Tests;
 
 /// <summary>Killed at any write, the next start has the whole deal or nothing of it.</summary>
@@ -39,6 +42,67 @@ public class KillTests
 
         static int Boosters(RunningGame game) => game.Get<IInventory>().GetItemCount(BoosterConstants.BoosterTransform);
     }
+
+    [Fact]
+    public void A_power_up_for_coins()
+    {
+        using var game = WithCoinsOnly();
+        var coins = Coins(game);
+        game.KillAtEachWrite(() =>
+        {
+            game.Click(ShuffleButton(game));
+            game.Advance(3);
+        }, Coins, before: coins, after: coins - 60);
+    }
+
+    [Fact]
+    public void A_revive_for_coins()
+    {
+        using var game = WithCoinsOnly();
+        game.Get<IGameModel>().Game!.ForceLoseGame();
+        game.Advance(4);
+        var coins = Coins(game);
+        game.KillAtEachWrite(() =>
+        {
+            game.Click("Revive");
+            game.Advance(4);
+        }, Coins, before: coins, after: coins - 60);
+    }
+
+    [Theory]
+    [InlineData("shuffle", true)]
+    [InlineData("shuffle", false)]
+    [InlineData("revive", true)]
+    [InlineData("revive", false)]
+    public void Coins_that_had_not_arrived_when_the_program_ended_are_there_again(string item, bool isKilled)
+    {
+        using var game = WithCoinsOnly();
+        if (item == "revive") game.Get<IGameModel>().Game!.ForceLoseGame();
+        game.Advance(4);
+        var coins = Coins(game);
+        game.Click(item == "revive" ? game.TopScreen.Object.Below<HalvarkButton>().Single(button => button.Object.Name == "Revive").Object : ShuffleButton(game));
+        game.Advance(0.2);
+        Assert.Equal(coins - 60, Coins(game));
+
+        using var next = game.Restart(isKilled);
+        Assert.Equal(coins, Coins(next));
+        using var last = next.Restart();
+        Assert.Equal(coins, Coins(last));
+    }
+
+    /// <summary>In a level, without a shuffle.</summary>
+    static RunningGame WithCoinsOnly()
+    {
+        var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(PowerUpConstants.PowerUpShuffle, inventory.GetItemCount(PowerUpConstants.PowerUpShuffle));
+        inventory.Add("coins", 1000);
+        return game;
+    }
+
+    static SceneObject ShuffleButton(RunningGame game) =>
+        game.FindAll<PowerUpButton>().Single(button => button.PowerUpType == PowerUpConstants.PowerUpShuffle).Object;
 
     static int Coins(RunningGame game) => game.Get<IInventory>().GetItemCount("coins");
 }

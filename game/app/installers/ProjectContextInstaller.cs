@@ -50,6 +50,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<AssetBundleObjectProvider>();
         BundleTypes.Register(App.Current.DataTypes);
         container.Single<CoinsHelper>().Eager();
+        container.Single<CoinPayments>().Eager();
         container.Single<EconomyConfigUpdaterHelper>().As<EconomyConfigUpdaterHelper, IInitializable, IDisposable>();
         container.Single<CoinsBalanceBarModel>().As<CoinsBalanceBarModel, IInitializable, IDisposable>().Eager();
         container.Single<AppEvents>();

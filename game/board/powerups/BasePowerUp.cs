@@ -135,26 +135,17 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
     {
         if (services.GameScreen.Screen is not { } gameScreen || !CanUse()) return;
         var price = services.CoinsHelper.GetPrice(Type);
-        if (!services.Inventory.Remove(InventoryItemIds.Coins, price)) return;
-
-        var isUsed = false;
-        try
-        {
-            BuyByCoinsStarted?.Invoke();
-            await gameScreen.AnimateCoinsToPowerups(PowerUpConstants.GetEnumValue(Type));
-            BuyByCoinsEnded?.Invoke();
-            // The player may have left the game while the coins were flying.
-            if (GameModel.Game == game) Start(Pay);
-        }
-        finally
-        {
-            if (!isUsed) services.Inventory.Add(InventoryItemIds.Coins, price);
-        }
-        if (isUsed) services.Analytics.LogPowerUpUsage(ItemId, Count);
+        using var payment = services.CoinPayments.Take(price);
+        if (payment == null) return;
+        BuyByCoinsStarted?.Invoke();
+        await gameScreen.AnimateCoinsToPowerups(PowerUpConstants.GetEnumValue(Type));
+        BuyByCoinsEnded?.Invoke();
+        // The player may have left the game while the coins were flying, or the program.
+        if (payment.IsOpen && GameModel.Game == game && Start(Pay)) services.Analytics.LogPowerUpUsage(ItemId, Count);
 
         void Pay()
         {
-            isUsed = true;
+            payment.Spend();
             services.Analytics.LogPowerUpPurchaseByCoins(ItemId, Count + 1);
             game.AddTransactionAnalyticsData($"{Type}_coins", 1);
             game.AddPowerUpUsage(Type);

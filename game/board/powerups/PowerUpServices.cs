@@ -7,6 +7,7 @@ public sealed record PowerUpServices(
     Blocks Blocks,
     IInventory Inventory,
     CoinsHelper CoinsHelper,
+    CoinPayments CoinPayments,
     PowerUpShop PowerUpShop,
     PowerUpsUnlockerProvider UnlockerProvider,
     IPowerUpsAnalytics Analytics,

@@ -11,7 +11,7 @@ public sealed class ReviveUiHelper : Component
     [Service] readonly Reviver reviver = null!;
     [Service] readonly GameProcess gameProcess = null!;
     [Service] readonly CoinsHelper coinsHelper = null!;
-    [Service] readonly IInventory inventory = null!;
+    [Service] readonly CoinPayments coinPayments = null!;
     [Service] readonly IGameModel gameModel = null!;
     [Service] readonly INavigation navigation = null!;
     [Service] readonly ITileShopDelegate shopDelegate = null!;
@@ -72,18 +72,12 @@ public sealed class ReviveUiHelper : Component
     async Task ReviveWithCoins(string screenName, Task closeTask, Action closeAction)
     {
         var price = coinsHelper.GetPrice(InventoryItemIds.Revive);
-        if (!inventory.Remove(InventoryItemIds.Coins, price)) return;
-        var isRevived = false;
-        try
-        {
-            await CoinsAnimator.DoAnimation(FlyingCoinAnimParams.Payment, CoinsBalanceBar.FlyingCoinsTarget, ReviveCoin, playSound: false).OrGoOn();
-            gameModel.Game?.AddCurrencySpent(price);
-            isRevived = await UseReviver(screenName, boughtWithCoins: true, closeTask, closeAction);
-        }
-        finally
-        {
-            if (!isRevived) inventory.Add(InventoryItemIds.Coins, price);
-        }
+        using var payment = coinPayments.Take(price);
+        if (payment == null) return;
+        await CoinsAnimator.DoAnimation(FlyingCoinAnimParams.Payment, CoinsBalanceBar.FlyingCoinsTarget, ReviveCoin, playSound: false).OrGoOn();
+        if (!payment.IsOpen) return;
+        gameModel.Game?.AddCurrencySpent(price);
+        if (await UseReviver(screenName, boughtWithCoins: true, closeTask, closeAction)) payment.Spend();
     }
 
     /// <summary>False when the game is gone meanwhile.</summary>

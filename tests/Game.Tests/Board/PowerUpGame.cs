@@ -31,7 +31,7 @@ sealed class PowerUpGame : IDisposable
         var analytics = new PowerUpsAnalytics(Game.GameModel, currencyAnalytics, ads);
         var coinsHelper = new CoinsHelper(Inventory, Fake.Of<IRecords>(), economy, Fake.Of<IGameServer>());
         Services = new(
-            Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory, analytics, ads), Unlockers, analytics,
+            Game.GameModel, Game.GameEvents, Game.Blocks, Inventory, coinsHelper, new(Inventory), new(Inventory, analytics, ads), Unlockers, analytics,
             Fake.Of<IRewardedVideoStateProvider>(), Fake.Of<ITileGameHapticFeedback>(), new() { Screen = Screen });
         Undo = new(Services);
         Shuffle = new(Services, Game.Shuffler, Game);
