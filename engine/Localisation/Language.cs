@@ -22,6 +22,8 @@ public sealed class Language
     {
         (this.content, this.preferences, this.canDraw) = (content, preferences, canDraw);
         code = preferences.Get(Key, English)!;
+        // One that is odd, or that this build has no more.
+        if (!content.Names($"texts/{code}").Any()) code = English;
     }
 
     /// <summary>Setting it stores the choice and refreshes every localised label.</summary>

@@ -34,7 +34,7 @@ public sealed class DailyGiftFlow(
 
     public void Initialize()
     {
-        rewards = PreferencesEx.GetObject<List<Reward>>(DailyGiftPendingRewardsKey);
+        rewards = PreferencesEx.GetObject<List<Reward?>>(DailyGiftPendingRewardsKey)?.OfType<Reward>().ToList();
         GiveRewards();
         appEvents.FirstScreenRendered += OnFirstScreenRendered;
         SDK.PushNotifications.OnPushNotificationOpened += OnPushNotificationOpened;

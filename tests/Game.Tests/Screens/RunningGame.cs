@@ -51,6 +51,7 @@ sealed class RunningGame : IDisposable
     }
 
     public IReadOnlyList<string> OpenedLinks => host.OpenedLinks;
+    public IReadOnlyList<LogLine> Log => host.Log;
 
     public bool TakesLinks { set => host.TakesLinks = value; }
 
