@@ -24,6 +24,49 @@ public class KillTests
         }, next => (Coins(next), new RewardsModel().PendingRewards.Count), before: (coins, 1), after: (coins + 120, 0));
     }
 
+    /// <summary>With its coins, and the chests that wait for the player on the map.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_won_level(bool endsChapter)
+    {
+        using var game = new RunningGame((levels, number) => number == (endsChapter ? levels.ChaptersConfig!.GetChapter(1)!.LevelNumberFinish : 5));
+        var (level, coins) = (game.Get<Records>().MaxMapLevelUnlocked, Coins(game));
+        game.OpenLevel();
+        game.KillAtEachWrite(() =>
+        {
+            game.Get<IGameModel>().Game!.ForceWinGame();
+            game.Advance(4);
+        }, next => (next.Get<Records>().MaxLevelNumberWon, Coins(next), new RewardsModel().PendingRewards.Count), before: (level - 1, coins, 0), after: (level, coins + 10, 1));
+    }
+
+    /// <summary>And all that it pays, however much of the show the player has seen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_piece_that_completes_a_picture(bool isShown)
+    {
+        using var game = ScrapbookGame.Start();
+        game.Get<DailyChallenge>().PlayGame();
+        game.Advance(6);
+        var coins = Coins(game);
+        game.KillAtEachWrite(() =>
+        {
+            game.Get<IGameModel>().Game!.ForceWinGame();
+            game.Advance(4);
+            if (!isShown) return;
+            for (var i = 0; i < 20 && game.TopScreen is not RewardsScreen; i++) game.Advance(1);
+            game.Click("rewards/claim");
+            game.Advance(4);
+        }, Look, before: (0, coins), after: (1, coins + 5));
+
+        static (int Pieces, int Coins) Look(RunningGame next)
+        {
+            next.Get<DailyChallengeRewards>().GiveExpiredRewards(null);
+            return (next.Get<IDailyChallengeModel>().GetScrapbook(ScrapbookGame.Current)!.CurrentSegmentIndex, Coins(next));
+        }
+    }
+
     [Fact]
     public void A_pack_of_boosters_for_coins()
     {

@@ -84,17 +84,18 @@ public class TimedEventTests
 
     /// <summary>The progress of events lies in a file of its own.</summary>
     [Fact]
-    public void Progress_counts_once_when_the_program_ends_before_its_prize_is_saved()
+    public void Killed_at_any_write_a_level_its_progress_and_its_prize_are_there_together()
     {
-        using var game = RunningGame.With(Offer(Express(7)), 15);
+        using var game = RunningGame.With(Offer(Express(7)), 16);
         game.Click("Close");
         game.Advance(1);
-        var before = WinLevel(game, isKilled: true);
-        Express(game).ClaimCollected(1);
-
-        using var again = game.Restart(killed: true);
-        AssertProgress(again, goal: 1, collected: 0);
-        Assert.Equal(before + 2, again.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+        OpenLevel(game);
+        var undos = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
+        game.KillAtEachWrite(() => EndLevel(game), next =>
+        {
+            var played = Express(next).ActiveUnlockedEvent!;
+            return (next.Get<Records>().MaxLevelNumberWon, played.ActiveGoalIndex, played.ActiveGoal!.Collected, next.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+        }, before: (15, 0, 0, undos), after: (16, 1, 0, undos + 2));
     }
 
     [Fact]
@@ -109,10 +110,7 @@ public class TimedEventTests
         late.Advance(1);
         late.Click("Next");
         late.Advance(6);
-        late.Get<IGameModel>().Game!.ForceWinGame();
-        late.Advance(2);
-        if (late.TopScreen is CoinsForWinsScreen) late.Click("coins_for_wins/continue");
-        late.Advance(12);
+        EndLevel(late);
         AssertProgress(late, goal: 1, collected: 0);
         Assert.Equal(before + 2, late.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
@@ -456,17 +454,27 @@ public class TimedEventTests
     /// <returns>How often the player could undo before.</returns>
     static int WinLevel(RunningGame game, bool isKilled)
     {
+        OpenLevel(game);
+        var before = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
+        EndLevel(game, isKilled);
+        return before;
+    }
+
+    static void OpenLevel(RunningGame game)
+    {
         game.OpenLevel();
         if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         // What a win unlocks comes as a gift.
         foreach (var unlocker in game.Get<PowerUpsUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(16);
-        var before = game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo);
+    }
+
+    static void EndLevel(RunningGame game, bool isKilled = false)
+    {
         game.Get<IGameModel>().Game!.ForceWinGame();
         game.Advance(isKilled ? 0.1 : 2);
         if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
         if (!isKilled) game.Advance(12);
-        return before;
     }
 
     static LiveOpsEventsManager Express(RunningGame game) => game.Get<LevelExpressFacade>().EventsManager;
