@@ -13,7 +13,7 @@ public sealed class App : IApplication
     readonly IDisposable? dataLock;
     readonly Dictionary<Type, object> services = [];
     readonly MainThread mainThread = new();
-    readonly FrameClock clock = new();
+    readonly FrameClock clock;
     readonly Waits waits;
     readonly Tweens tweens = new();
     readonly Animators animators = new();
@@ -35,6 +35,7 @@ public sealed class App : IApplication
         this.devices = devices;
         this.dataLock = dataLock;
         Enter();
+        clock = new(devices.TimeZone);
         clock.Skip(0, devices.UtcNow());
 
         var folder = FolderOf(options);

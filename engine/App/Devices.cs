@@ -13,6 +13,8 @@ sealed class Devices
 
     public required Func<DateTimeOffset> UtcNow { get; init; }
 
+    public required TimeZoneInfo TimeZone { get; init; }
+
     public required Func<Battery> Battery { get; init; }
 
     public required Random Random { get; init; }

@@ -9,6 +9,7 @@ static class RealDevices
         OpenWeb = (_, mainThread) => new Web(mainThread),
         Jobs = new(atOnce: false),
         UtcNow = () => DateTimeOffset.UtcNow,
+        TimeZone = TimeZoneInfo.Local,
         Battery = SdlPower.Battery,
         Random = new(),
         Log = WriteToConsole,

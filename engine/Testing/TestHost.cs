@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
@@ -19,6 +20,7 @@ public sealed class TestHost : IDisposable
     readonly Dictionary<int, Vector2> position = [];
     readonly SynchronizationContext? contextBefore = SynchronizationContext.Current;
     readonly IApplication? applicationBefore = Ambient.Current;
+    readonly (CultureInfo Formats, CultureInfo Language) cultureBefore = (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture);
     Web? realWeb;
     double time;
     int checkedLines;
@@ -31,6 +33,7 @@ public sealed class TestHost : IDisposable
         folder = options.DataFolder ?? Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
         ownsFolder = options.DataFolder == null;
         window = new(options.View);
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = options.Culture;
         App = new(new() { DataPath = folder, WindowSize = options.View }, new()
         {
             OpenWindow = _ => window,
@@ -38,6 +41,7 @@ public sealed class TestHost : IDisposable
             OpenWeb = (_, mainThread) => options.RealWeb ? realWeb = new Web(mainThread) : Web,
             Jobs = new(atOnce: !options.WorksBesideFrames),
             UtcNow = () => Now,
+            TimeZone = options.TimeZone,
             Battery = () => Battery,
             Random = new(options.Seed),
             Log = log.Add,
@@ -60,7 +64,7 @@ public sealed class TestHost : IDisposable
     /// <summary>For a new application that goes on where this one is, on the same data.</summary>
     public TestOptions Options => options with { DataFolder = folder, Start = Now };
 
-    DateTimeOffset Now => options.Start.AddSeconds(time);
+    DateTimeOffset Now => options.Start.ToUniversalTime().AddSeconds(time);
 
     /// <summary>Starts the application with its lasting scene.</summary>
     public Scene Start(SceneRecipe project)
@@ -203,6 +207,7 @@ public sealed class TestHost : IDisposable
         if (isStarted) App.End();
         Offscreen.Close(Ambient.Get<Renderer>());
         Ambient.Current = applicationBefore;
+        (CultureInfo.CurrentCulture, CultureInfo.CurrentUICulture) = cultureBefore;
         SynchronizationContext.SetSynchronizationContext(contextBefore);
         if (ownsFolder && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }

@@ -1,10 +1,27 @@
+using System.Globalization;
+
 namespace Engine;
 
 public sealed record TestOptions
 {
+    static readonly DateTime Noon = new(2026, 3, 2, 12, 0, 0);
+
+    DateTimeOffset? start;
+
     public Int2 View { get; init; } = new(540, 960);
 
-    public DateTimeOffset Start { get; init; } = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero);
+    /// <summary>Noon by the player's clock, unless a test needs another moment.</summary>
+    public DateTimeOffset Start
+    {
+        get => start ?? new(Noon, TimeZone.GetUtcOffset(Noon));
+        init => start = value;
+    }
+
+    /// <summary>The player's, whatever that of the machine is. TEST_ZONE sets another one for all tests.</summary>
+    public TimeZoneInfo TimeZone { get; init; } = TimeZoneInfo.FindSystemTimeZoneById(Environment.GetEnvironmentVariable("TEST_ZONE") ?? "UTC");
+
+    /// <summary>The player's system writes numbers and dates like this, and speaks its language. TEST_CULTURE sets another one for all tests.</summary>
+    public CultureInfo Culture { get; init; } = CultureInfo.GetCultureInfo(Environment.GetEnvironmentVariable("TEST_CULTURE") ?? "en-US");
 
     public int Seed { get; init; } = 1;
 

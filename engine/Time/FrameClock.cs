@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The clock that the frame loop moves on.</summary>
-sealed class FrameClock : Clock
+sealed class FrameClock(TimeZoneInfo localTimeZone) : Clock
 {
     const float LongestDelta = 1 / 3f;
 
@@ -9,6 +9,8 @@ sealed class FrameClock : Clock
     DateTimeOffset utc;
 
     public long Frame { get; private set; }
+
+    public override TimeZoneInfo LocalTimeZone => localTimeZone;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 

@@ -44,7 +44,7 @@ public sealed class DailyChallengeModel(
         get
         {
             if (!App.Current.Preferences.Has(UnlockingTimePrefsKey)) return DateTime.MaxValue;
-            var time = PreferencesEx.GetDateTime(UnlockingTimePrefsKey).ToLocalTime();
+            var time = App.Current.Clock.ToLocal(PreferencesEx.GetDateTime(UnlockingTimePrefsKey));
             // The clock was ahead then. No scrapbook before that time would be seen.
             return time <= Now ? time : UnlockingTime = Now;
         }

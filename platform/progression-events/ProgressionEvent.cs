@@ -58,7 +58,7 @@ public class ProgressionEvent<TProgressionEventConfig, TProgressionEventLevelCon
     /// <summary>Announced or running: one that may become the current event.</summary>
     internal bool CanBeCurrent => Data is { } data && data.CountdownStartTime <= Now && data.EndTime >= Now;
 
-    static DateTime Now => App.Current.Clock.GetLocalNow().LocalDateTime;
+    static DateTime Now => App.Current.Clock.LocalNow;
 
     public void Init(ProgressionEventState state, Action<int> saveState, AssetBundleManager bundleManager) =>
         (State, this.saveState, this.bundleManager) = (state, saveState, bundleManager);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Halvark.UI;
@@ -23,7 +24,7 @@ public sealed class HalvarkValueNotificationLabel : Component
     {
         if (delta == 0) return;
         Label.Color = delta > 0 ? PositiveColour : NegativeColour;
-        Label.Text = delta > 0 ? $"+{delta}" : $"{delta}";
+        Label.Text = delta.ToString("+0;-0", CultureInfo.InvariantCulture);
         Play(OpenAnimation);
     }
 

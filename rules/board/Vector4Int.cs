@@ -79,7 +79,7 @@ public record struct Vector4Int(int X, int Y, int Z, int W) : IFormattable
         X ^ (Y << 8) ^ (Y >> 24) ^ (Z << 16) ^ (Z >> 16) ^ (W << 24) ^ (W >> 8);
 
     /// <summary>The short form that <see cref="StringExtensions.ToVector4IntFromShortString"/> reads.</summary>
-    public readonly string ToShortString() => $"{X},{Y},{Z},{W}";
+    public readonly string ToShortString() => string.Create(CultureInfo.InvariantCulture, $"{X},{Y},{Z},{W}");
 
     public override readonly string ToString() => ToString(null);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Tiles;
@@ -23,7 +24,7 @@ public static class StringExtensions
         var texts = text?.Split(',') ?? [];
         var isRead = texts.Length == parts.Length;
         for (var i = 0; isRead && i < parts.Length; i++)
-            isRead = int.TryParse(texts[i], out parts[i]);
+            isRead = int.TryParse(texts[i], CultureInfo.InvariantCulture, out parts[i]);
         if (!isRead) Log.Error($"Can't parse string {text} to a {typeName}");
         return isRead;
     }

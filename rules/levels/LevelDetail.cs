@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Tiles;
@@ -36,7 +37,7 @@ public sealed class LevelDetail(int min, int max)
 
     public void SetValueFromString(string text)
     {
-        if (int.TryParse(text, out var value))
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var value))
         {
             Value = value;
             Value = Math.Clamp(value, Min, Max);

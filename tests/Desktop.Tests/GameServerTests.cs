@@ -26,7 +26,7 @@ public class GameServerTests
             "app_id", "install_id", "external_id", "installed_at",
         ];
         Assert.Equal(members.Order(), install.Properties().Select(member => member.Name).Order());
-        Assert.Equal("2026-03-02", ((string)install["installed_at"]!)[..10]);
+        Assert.Equal($"{SDK.Stats.InstallDate:O}", (string?)install["installed_at"]);
         Assert.Equal(answer.Token, SDK.GameServer.Token());
         Assert.False(SDK.RemoteConfig.GetBoolWithExplicitDefaultValue("debug/enabled", true));
         Assert.Empty(game.Errors);

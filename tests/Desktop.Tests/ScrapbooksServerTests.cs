@@ -1,3 +1,4 @@
+using System.Globalization;
 using Halvark;
 using Newtonsoft.Json.Linq;
 using Tiles;
@@ -63,7 +64,7 @@ public class ScrapbooksServerTests
         T Load<T>(JToken bundle) where T : class => game.Host.Complete(SDK.AssetBundles.LoadAssetBundle((string)bundle!))!.Find<T>(typeof(T).Name)!;
     }
 
-    static string Dates(JToken scrapbook) => $"{scrapbook["start_time"]:yyyy-MM-dd} {scrapbook["end_time"]:yyyy-MM-dd}";
+    static string Dates(JToken scrapbook) => string.Create(CultureInfo.InvariantCulture, $"{scrapbook["start_time"]:yyyy-MM-dd} {scrapbook["end_time"]:yyyy-MM-dd}");
 
     static string Identity(JToken scrapbook) => $"{scrapbook["id"]} {scrapbook["title_translation_key"]} {Dates(scrapbook)}";
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -109,7 +110,7 @@ static class GamePayload
     {
         foreach (var key in keys)
         {
-            if (game.LiveOpsAnalyticsData?.TryGetValue(key, out var value) == true) payload[key] = value?.ToString();
+            if (game.LiveOpsAnalyticsData?.TryGetValue(key, out var value) == true) payload[key] = value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 
 namespace Tiles;
@@ -12,5 +13,5 @@ public class PreferenceValueDateTime(string key, DateTime defaultValue = default
 
     protected override void SetPreferenceValue(DateTime value) => PreferencesEx.SetDateTime(Key, value);
 
-    protected override bool AreEqual(DateTime a, DateTime b) => a.ToUniversalTime() == b.ToUniversalTime();
+    protected override bool AreEqual(DateTime a, DateTime b) => App.Current.Clock.ToUtc(a) == App.Current.Clock.ToUtc(b);
 }

@@ -10,7 +10,7 @@ public sealed class DateTimeProvider(DateTimeProviderSettings settings, Clock cl
 
     readonly float baseTimeStamp = (float)clock.Time;
 
-    public DateTime CurrentDateTime => settings.IsOverrideEnabled ? VirtualTime : clock.GetLocalNow().LocalDateTime;
+    public DateTime CurrentDateTime => settings.IsOverrideEnabled ? VirtualTime : clock.LocalNow;
 
     public DateTime CurrentUtcDateTime => settings.IsOverrideEnabled ? VirtualTime : clock.GetUtcNow().UtcDateTime;
 

@@ -12,7 +12,7 @@ public sealed class DateTimeProviderSettings(Clock clock)
     public const string KeyTimeZoneIndex = "SystemDateTimeZoneIndex";
 
     readonly PreferenceValueBool isOverrideEnabled = new(KeyEnabled, false, forceSave: true);
-    readonly PreferenceValueDateTime dateTimeOverride = new(KeyDateTimeOverride, clock.GetLocalNow().LocalDateTime.Date, forceSave: true);
+    readonly PreferenceValueDateTime dateTimeOverride = new(KeyDateTimeOverride, clock.LocalNow.Date, forceSave: true);
     readonly PreferenceValueInt timeMultiplier = new(KeyTimeMultiplier, 1, forceSave: true);
     readonly PreferenceValueInt timeZoneModifier = new(KeyTimeZoneModifier, 0, forceSave: true);
     readonly PreferenceValueInt timeZoneIndex = new(KeyTimeZoneIndex, 0, forceSave: true);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -121,7 +122,11 @@ abstract class NativeZbxAdProvider(string name, string label, string className, 
         if (!response.IsSuccessful) throw new InvalidDataException("Bid request failed");
         if (response.Data!.Bids is not [{ } bid, ..]) throw new InvalidDataException("Bidder made no bids");
         if (bid.Price < cpmFloor)
-            throw new InvalidDataException($"Bidder made a bid for ad unit \"{adUnitId}\" of {bid.Price} which was below the floor of {cpmFloor}");
+        {
+            throw new InvalidDataException(string.Create(
+                CultureInfo.InvariantCulture, $"Bidder made a bid for ad unit \"{adUnitId}\" of {bid.Price} which was below the floor of {cpmFloor}"));
+        }
+
         return (bid.Price, bid.SdkRenderingData?.BidPayload);
     }
 }

@@ -62,7 +62,7 @@ sealed class DebugScreen : Component
     {
         yield return Line(() => $"Version: {PackageVersion.Version}   Build: Android ({BuildNumber.GetBuildNumber()})");
         yield return Line(() => $"Primary mediation: {adManager.PrimaryProvider?.Name}");
-        yield return Line(() => $"{App.Current.Clock.GetLocalNow():HH:mm:ss}   open for {Seconds(time)} s");
+        yield return Line(() => $"{App.Current.Clock.LocalNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture)}   open for {Seconds(time)} s");
         yield return Line(() => $"IDFA Status: {adManager.Proxy.IDFA.Status()}");
         yield return Button(() => $"IDFA: {advertisingId}", () => UseAdvertisingId().Forget());
         yield return AdPieces.Line(info);

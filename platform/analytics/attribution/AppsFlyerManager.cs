@@ -109,7 +109,7 @@ public sealed class AppsFlyerManager : IAttribution, IAppsFlyerReceiver
 
         OnConversionDataReceived?.SafeInvoke(data);
 
-        string Text(string key) => data.GetValueOrDefault(key)?.ToString() ?? "";
+        string Text(string key) => Convert.ToString(data.GetValueOrDefault(key), CultureInfo.InvariantCulture) ?? "";
     }
 
     public void AppOpenAttribution(Dictionary<string, object?> data) => OnAppOpenAttribution?.SafeInvoke(data);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using Engine;
@@ -95,7 +96,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
 
     /// <summary>The members of a JSON object as the query of an address.</summary>
     internal static string GetQuery(string postContent) => string.Join("&",
-        JSON.DeserializeObject(postContent).Properties().Select(member => $"{member.Name}={Uri.EscapeDataString(member.Value.ToString())}"));
+        JSON.DeserializeObject(postContent).Properties().Select(member => $"{member.Name}={Uri.EscapeDataString(Convert.ToString(member.Value, CultureInfo.InvariantCulture)!)}"));
 
     /// <summary>Null without a key.</summary>
     internal string? ComputeSignature(byte[] bytes)

@@ -29,7 +29,7 @@ public static class PreferencesEx
 
     /// <summary>A time without a kind is taken as local.</summary>
     public static void SetDateTime(string key, DateTime dateTime) =>
-        Preferences.Set(key, dateTime.ToUniversalTime().ToString("O", CultureInfo.InvariantCulture));
+        Preferences.Set(key, App.Current.Clock.ToUtc(dateTime).ToString("O", CultureInfo.InvariantCulture));
 
     /// <summary>The time in UTC.</summary>
     public static DateTime GetDateTime(string key, DateTime defaultValue = default) =>

@@ -25,10 +25,10 @@ public sealed class Storage
     static async Task WatchDate()
     {
         var clock = App.Current.Clock;
-        var lastDate = TimeZoneInfo.ConvertTimeFromUtc(PreferencesEx.GetDateTime(LastCheckKey), clock.LocalTimeZone).Date;
+        var lastDate = clock.ToLocal(PreferencesEx.GetDateTime(LastCheckKey)).Date;
         while (true)
         {
-            var today = clock.GetLocalNow().Date;
+            var today = clock.LocalNow.Date;
             if (today != lastDate) Daily.DeleteAll();
             lastDate = today;
             PreferencesEx.SetDateTime(LastCheckKey, clock.GetUtcNow().UtcDateTime);

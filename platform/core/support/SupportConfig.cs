@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Halvark;
@@ -19,7 +20,7 @@ public sealed class SupportConfig
     public void SendEmailToSupport(string? customTitle = null)
     {
         var screen = App.Current.Screen.Size;
-        var body = $"""
+        var body = string.Create(CultureInfo.InvariantCulture, $"""
 
 
 
@@ -35,7 +36,7 @@ public sealed class SupportConfig
             OS: {Device.Current.OperatingSystem}
             Screen: {screen.X}x{screen.Y} {KVQScreen.dpi} dpi
 
-            """;
+            """);
         EmailHelper.SendEmail(SupportEmail, customTitle ?? DefaultEmailTitle, body);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 
 namespace Halvark;
@@ -68,7 +69,7 @@ public sealed class AndroidLocalNotifications
 
     public void Cancel(string id)
     {
-        if (int.TryParse(id, out var number)) Center?.Cancel(number);
+        if (int.TryParse(id, CultureInfo.InvariantCulture, out var number)) Center?.Cancel(number);
         else
         {
             PushLogger.LogError(

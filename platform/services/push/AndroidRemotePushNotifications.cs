@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -73,7 +74,7 @@ public sealed class AndroidRemotePushNotifications(AndroidPushNotificationsPermi
     {
         if (notificationManager?.Call<string>("getLastNotificationIntent") is not { } json) return;
         var notification = Convert(json);
-        var id = int.Parse(notification.NotificationId);
+        var id = int.Parse(notification.NotificationId, CultureInfo.InvariantCulture);
         if (id == lastNotificationId) return;
         lastNotificationId = id;
         OnPushNotificationOpened?.Invoke(notification);

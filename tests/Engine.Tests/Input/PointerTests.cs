@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine.Tests;
@@ -223,7 +224,7 @@ public class PointerTests
     {
         public void DragStarted(PointerEvent e) => events.Add($"{Object} started");
 
-        public void Dragged(PointerEvent e) => events.Add($"{Object} dragged {e.Moved.Y}");
+        public void Dragged(PointerEvent e) => events.Add(string.Create(CultureInfo.InvariantCulture, $"{Object} dragged {e.Moved.Y}"));
 
         public void DragEnded(PointerEvent e) => events.Add($"{Object} ended");
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Tests;
 
 public class WaitTests
@@ -12,7 +14,7 @@ public class WaitTests
         async void Note(string name, ValueTask wait)
         {
             await wait;
-            ended.Add($"{name} {host.App.Clock.Time:0.000}");
+            ended.Add(string.Create(CultureInfo.InvariantCulture, $"{name} {host.App.Clock.Time:0.000}"));
         }
 
         Note("late", Wait.Seconds(0.5));

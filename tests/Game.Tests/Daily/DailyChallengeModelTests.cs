@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Halvark;
 using Halvark.ProgressionEvents;
@@ -16,7 +17,7 @@ public sealed class DailyChallengeModelTests : IDisposable
     {
         host.Frame(0);
         events = new(new() { AutoDownload = false });
-        clock = new(host.App.Clock.GetLocalNow().LocalDateTime);
+        clock = new(host.App.Clock.LocalNow);
         model = new(events, null!, new MockDailyChallengeAssetProvider(), blocks, new Network(host), clock);
     }
 
@@ -110,7 +111,7 @@ public sealed class DailyChallengeModelTests : IDisposable
     {
         foreach (var text in scrapbooks.Split(", ", StringSplitOptions.RemoveEmptyEntries))
         {
-            var numbers = text.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
+            var numbers = text.Split([':', ' '], StringSplitOptions.RemoveEmptyEntries).Select(number => int.Parse(number, CultureInfo.InvariantCulture)).ToList();
             events.DebugAddEvent(new()
             {
                 Id = numbers[0],

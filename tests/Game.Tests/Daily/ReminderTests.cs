@@ -33,7 +33,7 @@ public sealed class ReminderTests : IDisposable
     [InlineData(0, 0, 40, "dc_new_challenge_reminder 23 13, dc_current_challenge_reminder 1 14")]
     public void Each_day_that_is_left_reminds_of_what_is_not_played(int attempts, int won, int daysLeft, string expected)
     {
-        var clock = new TestScrapbook.FixedClock(host.App.Clock.GetLocalNow().LocalDateTime);
+        var clock = new TestScrapbook.FixedClock(host.App.Clock.LocalNow);
         var scrapbook = TestScrapbook.Ending(clock, daysLeft - 0.5, new ScrapbookEventLevelConfig { Segments = [new(), new()] });
         for (var i = 0; i < attempts; i++) scrapbook.ProgressStateData.ScoreAttempt();
         for (var i = 0; i < won; i++) scrapbook.ProgressStateData.CompleteLevel();

@@ -8,7 +8,7 @@ static class TestScrapbook
 {
     public const int Id = 7;
 
-    public static Scrapbook Of(params ScrapbookEventLevelConfig[] pictures) => Of(new FixedClock(App.Current.Clock.GetLocalNow().LocalDateTime), pictures);
+    public static Scrapbook Of(params ScrapbookEventLevelConfig[] pictures) => Of(new FixedClock(App.Current.Clock.LocalNow), pictures);
 
     public static Scrapbook Of(IDateTimeProvider clock, params ScrapbookEventLevelConfig[] pictures) => Ending(clock, daysLeft: 4.5, pictures);
 
@@ -29,6 +29,6 @@ static class TestScrapbook
     {
         public DateTime CurrentDateTime { get; set; } = now;
 
-        public DateTime CurrentUtcDateTime => CurrentDateTime.ToUniversalTime();
+        public DateTime CurrentUtcDateTime => App.Current.Clock.ToUtc(CurrentDateTime);
     }
 }

@@ -4,7 +4,7 @@ namespace Tiles.Tests;
 
 public class PreferenceValueTests : IDisposable
 {
-    readonly TestHost host = new();
+    readonly TestHost host = new(new() { TimeZone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(1), null, null) });
 
     Preferences Preferences => host.App.Preferences;
 
@@ -53,11 +53,11 @@ public class PreferenceValueTests : IDisposable
         var changes = 0;
         value.OnValueChanged += _ => changes++;
 
-        value.Value = noon.ToLocalTime();
+        value.Value = host.App.Clock.ToLocal(noon);
 
         Assert.Equal(0, changes);
         Assert.Equal(noon, new PreferenceValueDateTime("time"));
-        Assert.Equal(noon.ToLocalTime(), new PreferenceValueDateTimeLocal("time"));
+        Assert.Equal(new DateTime(2026, 3, 2, 13, 0, 0), new PreferenceValueDateTimeLocal("time"));
     }
 
     [Fact]

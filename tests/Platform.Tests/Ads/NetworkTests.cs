@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Halvark.Ads;
 using Newtonsoft.Json.Linq;
@@ -15,7 +16,8 @@ public sealed class NetworkTests : IDisposable
           "rewarded_video_adslots": { "adslots": { "b": { "adunits": [{ "adunit": { "mediation": "meta", "android_adunit_id": "12_r" } }] } } } }
         """;
 
-    readonly TestHost host = new(new() { ExpectsExceptions = true });
+    // What is told to servers has points even where the player's system writes commas.
+    readonly TestHost host = new(new() { ExpectsExceptions = true, Culture = CultureInfo.GetCultureInfo("de-DE") });
     readonly List<string> calls = [];
     bool isReady = true;
     string? tokenFault;
@@ -53,6 +55,7 @@ public sealed class NetworkTests : IDisposable
     [Theory]
     [InlineData(200, """{"bids": []}""", "Bidder made no bids")]
     [InlineData(200, "{}", "Bidder made no bids")]
+    [InlineData(200, """{"bids": [{"price": -2.35}]}""", "Bidder made a bid for ad unit \"12_i\" of -2.35 which was below the floor of -1")]
     [InlineData(200, "no json", "Bid request failed")]
     [InlineData(503, "", "Bid request failed")]
     public void Without_a_bid_the_unit_is_free_again(int status, string body, string fault)
@@ -113,7 +116,7 @@ public sealed class NetworkTests : IDisposable
         var told = new List<string>();
         Plugins.Registered["com.halvark.inmobi.InMobiPublisherSignals"] = new()
         {
-            ["getInstance"] = _ => new Plugin { ["set"] = a => { told.Add($"{a[0]}={a[1]}"); return null; }, ["clearAll"] = _ => null },
+            ["getInstance"] = _ => new Plugin { ["set"] = a => { told.Add(string.Create(CultureInfo.InvariantCulture, $"{a[0]}={a[1]}")); return null; }, ["clearAll"] = _ => null },
         };
         using var player = new AdsPlayer(Config.Insert(1,
             """

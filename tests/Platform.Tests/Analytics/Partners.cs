@@ -1,3 +1,5 @@
+using static System.FormattableString;
+
 namespace Halvark.Tests;
 
 /// <summary>Stands in for all three partner services, and tells what they heard.</summary>
@@ -55,7 +57,7 @@ sealed class Partners : IFirebaseAnalytics, IAppsFlyer, IAdjust
     void IAppsFlyer.SetUninstallToken(string token) { }
 
     void IAppsFlyer.LogAdRevenue(string network, int mediation, double revenue, string currency, IReadOnlyDictionary<string, string> parameters) =>
-        Hear("AppsFlyerRevenue", $"{network}:{mediation}:{revenue}{currency}", parameters);
+        Hear("AppsFlyerRevenue", Invariant($"{network}:{mediation}:{revenue}{currency}"), parameters);
 
     void IAdjust.AddGlobalParameter(string name, string value) { }
 
@@ -66,10 +68,10 @@ sealed class Partners : IFirebaseAnalytics, IAppsFlyer, IAdjust
     void IAdjust.SetPushToken(string token) { }
 
     void IAdjust.TrackEvent(AdjustEvent e) =>
-        Hear("Adjust", e.Token + (e.Revenue == null ? "" : $":{e.Revenue}{e.Currency}:{e.DeduplicationId}"), e.Parameters);
+        Hear("Adjust", e.Token + (e.Revenue == null ? "" : Invariant($":{e.Revenue}{e.Currency}:{e.DeduplicationId}")), e.Parameters);
 
     void IAdjust.TrackAdRevenue(string source, string network, string unit, string placement, double revenue, string currency) =>
-        Heard.Add($"AdjustRevenue {source}:{network}:{unit}:{placement}:{revenue}{currency}");
+        Heard.Add(Invariant($"AdjustRevenue {source}:{network}:{unit}:{placement}:{revenue}{currency}"));
 
     void Hear<T>(string service, string what, IReadOnlyDictionary<string, T> values) =>
         Heard.Add($"{service} {what}{(values.Count == 0 ? "" : JSON.Serialize(values))}");

@@ -24,13 +24,14 @@ public class SessionTests
     public void The_end_is_told_for_the_time_when_the_game_was_last_seen()
     {
         using var host = new TestHost();
+        var start = host.App.Clock.GetUtcNow().UtcDateTime;
         var events = Start(host);
         SDK.Analytics.LogScreenShown("Map", null, null);
         Leave(host, before: 60, away: 20);
         Leave(host, before: 20, away: 400);
 
         var end = events.Single(e => e.Name == "Session_End");
-        Assert.Equal(100, (end.Time!.Value - new DateTime(2026, 3, 2, 12, 0, 0)).TotalSeconds, 2.0);
+        Assert.Equal(100, (end.Time!.Value - start).TotalSeconds, 2.0);
         Assert.Equal(100_000, (double)end.Payload!["time"]!, 2000.0);
         Assert.Equal(80, (double)end.Payload["session_length"]!, 2.0);
         Assert.Equal(("Map", 1), (end.ScreenName, end.Payload["count"]));

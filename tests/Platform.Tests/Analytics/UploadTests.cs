@@ -33,7 +33,7 @@ public class UploadTests
     [Fact]
     public void A_record_has_its_form()
     {
-        using var host = new TestHost();
+        using var host = new TestHost(new() { TimeZone = TimeZoneInfo.Utc });
         host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
         host.Answer("/events/log", Accepted);
         Device.Current.AppVersion = "1.2.3";

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine;
 
@@ -35,14 +36,14 @@ public class HttpClientTests
     [Fact]
     public void Requests_carry_their_query_or_body_and_the_keys_that_were_set()
     {
-        using var host = new TestHost();
+        using var host = new TestHost(new() { Culture = CultureInfo.GetCultureInfo("de-DE") });
         var client = new EngineHttpClient(new("https://a.invalid/old/path")) { BearerTokenAuthorization = "b1", SignatureKey = "key" };
 
-        host.Complete(client.SendAsync<Reward, GameServerErrorResponse>("/ping", HttpMethod.Get, """{"a": "x y", "n": 2}"""));
+        host.Complete(client.SendAsync<Reward, GameServerErrorResponse>("/ping", HttpMethod.Get, """{"a": "x y", "n": 2.5}"""));
         host.Complete(client.SendAsync<Reward, GameServerErrorResponse>("/ping", HttpMethod.Put, "The quick brown fox jumps over the lazy dog", signed: true));
 
         var (get, put) = (host.Web.Requests[0], host.Web.Requests[1]);
-        Assert.Equal(("https://a.invalid/ping?a=x%20y&n=2", null), (get.Url, get.Body));
+        Assert.Equal(("https://a.invalid/ping?a=x%20y&n=2.5", null), (get.Url, get.Body));
         Assert.Equal(["Authorization: Bearer b1"], get.Headers.Select(header => $"{header.Key}: {header.Value}"));
         Assert.Equal("The quick brown fox jumps over the lazy dog", Encoding.UTF8.GetString(put.Body!));
         Assert.Equal("f7bc83f430538424b13298e6aa6fb143ef4d59a14946175997479dbc2d1a3cd8", put.Headers["Signature"]);

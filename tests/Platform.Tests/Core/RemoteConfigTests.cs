@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -37,8 +38,8 @@ public class RemoteConfigTests
         var config = new RemoteConfig();
         config.SetLocalOverrides($$$"""{"a": {{{json}}}, "tree": {"a": {{{json}}}}}""");
 
-        Assert.Equal(int.Parse(number), config.GetIntWithExplicitDefaultValue("a", -1));
-        Assert.Equal(int.Parse(number), config.GetIntWithExplicitDefaultValue("tree/a", -1));
+        Assert.Equal(int.Parse(number, CultureInfo.InvariantCulture), config.GetIntWithExplicitDefaultValue("a", -1));
+        Assert.Equal(int.Parse(number, CultureInfo.InvariantCulture), config.GetIntWithExplicitDefaultValue("tree/a", -1));
     }
 
     [Fact]

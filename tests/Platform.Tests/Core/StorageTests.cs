@@ -99,7 +99,7 @@ public class StorageTests
     [Fact]
     public void Daily_files_go_with_the_date()
     {
-        using var host = new TestHost(new() { Start = new(2026, 3, 2, 12, 0, 0, TimeZoneInfo.Local.GetUtcOffset(new DateTime(2026, 3, 2))) }).StartPlatform();
+        using var host = new TestHost().StartPlatform();
         host.Advance(1);
         Storage.Daily.Save("tries", 3);
 

@@ -63,7 +63,7 @@ public class OfferTests
         using var player = new LiveOpsPlayer();
         var (_, popup) = Show(player, new Shop { Sign = "\u20C0" }, """ "price_type": "store_product" """);
 
-        Assert.Equal("KGS 7.99", popup.Object.Children[0].Children[1].Get<Label>()!.Text);
+        Assert.Equal($"KGS {7.99m}", popup.Object.Children[0].Children[1].Get<Label>()!.Text);
     }
 
     static (Creative, LiveOpsPopupComponent) Show(LiveOpsPlayer player, Shop shop, string offer)

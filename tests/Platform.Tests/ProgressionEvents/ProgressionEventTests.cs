@@ -17,7 +17,7 @@ public sealed class ProgressionEventTests : IDisposable
         manager = Start();
     }
 
-    DateTime Now => host.App.Clock.GetLocalNow().LocalDateTime;
+    DateTime Now => host.App.Clock.LocalNow;
 
     public void Dispose() => host.Dispose();
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tiles.Tests;
 
 public class TileOverlayTests
@@ -13,7 +15,7 @@ public class TileOverlayTests
         var tile = view.Tile!;
         var data = new List<string>();
         var arrivals = 0;
-        table.Game.AppEvents.LiveOpsDataChanged += change => data.Add($"{change.Key} {change.Value}");
+        table.Game.AppEvents.LiveOpsDataChanged += change => data.Add(string.Create(CultureInfo.InvariantCulture, $"{change.Key} {change.Value}"));
         view.Events.MoveToGoldenTilesCounterAnimationCompleted += () => arrivals++;
         Assert.False(Face(view).Body.Enabled);
 
@@ -35,7 +37,7 @@ public class TileOverlayTests
         using var table = new TileTable(GoldenGame);
         var view = table[0, 0, 0];
         var data = new List<string>();
-        table.Game.AppEvents.LiveOpsDataChanged += change => data.Add($"{change.Key} {change.Value}");
+        table.Game.AppEvents.LiveOpsDataChanged += change => data.Add(string.Create(CultureInfo.InvariantCulture, $"{change.Key} {change.Value}"));
 
         view.Tile!.SetChippingPhase(1, shouldPlayChippingParticles: true);
         table.Host.Advance(1.1);
