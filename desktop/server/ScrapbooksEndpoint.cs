@@ -19,7 +19,7 @@ sealed class ScrapbooksEndpoint : IEndpoint
     public ServerAnswer Answer(ServerRequest request) =>
         request.Path[Root.Length..].Split('/') is ["", var turn, var firstDay]
         && int.TryParse(turn, CultureInfo.InvariantCulture, out var number)
-        && DateOnly.TryParseExact(firstDay, "O", out var day)
+        && DateOnly.TryParseExact(firstDay, "O", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
             ? ServerAnswer.Text(Document(request.Server, number, day))
             : ServerAnswer.NotFound;
 
@@ -36,7 +36,7 @@ sealed class ScrapbooksEndpoint : IEndpoint
         var firstDay = account.FirstDay.Value;
         // Below 0 where the clock was ahead on the first day: the ids of all scrapbooks hang on it.
         var turn = (int)Math.Floor((today.DayNumber - firstDay.DayNumber) / (double)Days);
-        return $"{server.Address}{Root}/{turn}/{firstDay:O}?v={FilesEndpoint.VersionOf(Encoding.UTF8.GetBytes(Document(server, turn, firstDay)))}";
+        return $"{server.Address}{Root}/{turn}/{firstDay.ToString("O", CultureInfo.InvariantCulture)}?v={FilesEndpoint.VersionOf(Encoding.UTF8.GetBytes(Document(server, turn, firstDay)))}";
     }
 
     static string Document(LoopbackServer server, int turn, DateOnly firstDay)

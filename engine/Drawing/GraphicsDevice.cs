@@ -102,7 +102,8 @@ sealed class GraphicsDevice : IDisposable
     ShaderProgram ProgramOf(Shader shader, int largeOnes)
     {
         if (programs.TryGetValue((shader, largeOnes), out var program)) return program;
-        program = ShaderProgram.Make(gl, shader, largeOnes) ?? ProgramOf(Material.Plain.Shader, largeOnes & 1);
+        program = ShaderProgram.Make(gl, shader, largeOnes)
+            ?? (shader == Material.Plain.Shader ? throw new InvalidOperationException("Nothing can be drawn without the plain shader") : ProgramOf(Material.Plain.Shader, largeOnes & 1));
         programs[(shader, largeOnes)] = program;
         return program;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Engine;
@@ -113,7 +114,7 @@ static class ShaderSource
         {
             var large = (largeOnes & 1 << unit) == 0 ? -1 : unit;
             text.AppendLine($"Art {name};");
-            start.AppendLine($"    {name} = Art({area}, {page}, {large});");
+            start.AppendLine(CultureInfo.InvariantCulture, $"    {name} = Art({area}, {page}, {large});");
             if (large < 0) return;
             text.AppendLine($"uniform sampler2D art_large{large};");
             art.AppendLine($"    if (a.large == {large}) return textureLod(art_large{large}, spot, 0.0);");

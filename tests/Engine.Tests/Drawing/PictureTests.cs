@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Engine.Tests;
@@ -8,7 +9,8 @@ public sealed class PictureTests : IDisposable
     static readonly Color Red = new(1, 0, 0);
     static readonly Color Blue = new(0, 0, 1);
 
-    readonly TestHost host = new();
+    // Swedes write minus with a sign of their own, which no shader understands.
+    readonly TestHost host = new(new() { Culture = CultureInfo.GetCultureInfo("sv-SE") });
     readonly SceneObject canvas = new("Canvas") { Components = [new Canvas()] };
 
     public PictureTests()
