@@ -268,6 +268,7 @@ public sealed class TileGamePresenter(
         gameEvents.InvokeTileSelectedToDestroy(tile);
         activeGame?.Board.RemoveTile(tile);
         tileViewsToDestroy.Add(view);
+        view.SetupDestructionFXController();
     }
 
     void RemoveTileView(Tile tile)

@@ -9,6 +9,8 @@ public sealed class TileViewsInstaller(MainGame mainGame) : IInstaller
     {
         container.Single<TileBoosterTransformFXController.Factory>()
             .With(() => container.Instantiate(TileBoosterTransformFXController.Template, mainGame.OverlayParent));
+        container.Single<TileOverlayPool<TileBoosterDestructionFXController>>()
+            .With(() => container.Instantiate(TileBoosterDestructionFXController.Template, mainGame.OverlayParent));
         container.Single<TileOverlayPool<TileGoldenFXController>>()
             .With(() => container.Instantiate(TileGoldenFXController.Template, mainGame.OverlayParent));
         container.Single<TileViewProvider>();

@@ -64,6 +64,7 @@ public sealed class DestructionBoosterController : Component
     });
 
     [Service] readonly SoundsContainer sounds = null!;
+    [Service] readonly MainGame mainGame = null!;
     readonly List<LightningController> pool = [];
     Image sheet = null!;
     Particles rain = null!;
@@ -109,6 +110,7 @@ public sealed class DestructionBoosterController : Component
     async Task Rage(Queue<BaseTileView> targets, CancellationToken stop)
     {
         Open(true);
+        foreach (var view in targets) view.BoosterDestructionFXController?.StartShaking();
         try
         {
             await Wait.Seconds(ShowSeconds + DelayAfterOpenBeforeStriking, stop);
@@ -124,6 +126,8 @@ public sealed class DestructionBoosterController : Component
         {
             if (Object.Exists()) Open(false);
         }
+
+        await Wait.Seconds(HideSeconds, stop);
     }
 
     void Open(bool isOpen)
@@ -154,14 +158,17 @@ public sealed class DestructionBoosterController : Component
     }
 
     /// <summary>The tile is shaken loose and falls off the screen.</summary>
-    static async Task FallOff(BaseTileView view, Tile tile)
+    async Task FallOff(BaseTileView view, Tile tile)
     {
         var (body, rotation) = (view.Object, view.Object.Rotation);
         try
         {
             view.EnableCollider(false);
+            view.BoosterDestructionFXController?.DoStrike();
             body.WorldPosition = body.WorldPosition with { Z = Near + 1 };
             await body.ShakePosition(ShakeSeconds, new Vector3(30, 0, 0), shakes: 10, randomness: 1).Ended;
+            // In front of the hand bar.
+            if (mainGame.HandView is { } hand) view.SetParent(hand.TilesParent);
             var turn = App.Current.Random.Range(-20f, 20f);
             await new Sequence()
                 .Then(body.MoveYTo(FallTo, FallSeconds).Ease(Ease.InQuart))

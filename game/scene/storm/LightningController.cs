@@ -9,8 +9,6 @@ public sealed class LightningController : Component
     const float BoltSeconds = 0.27f;
     const float FlashSeconds = 0.3f;
 
-    static readonly Vector2 BoltSize = new(220, 640);
-
     static readonly ParticleSettings Sparks = new()
     {
         Sprite = TileArt.Spark,
@@ -42,25 +40,21 @@ public sealed class LightningController : Component
         Components = [bolt, bolt.player = new(Strike)],
         Children =
         [
-            new("Bolt") { Components = [bolt.bolt = new Image { Sprite = Art.Bolt, Color = Color.White.WithAlpha(0) }] },
+            new("Bolt") { Components = [bolt.bolt = new LightningMesh { Color = Color.White.WithAlpha(0) }] },
             new("Ring") { Components = [bolt.ring = new Image { Sprite = Art.Ring, Color = Color.White.WithAlpha(0) }] },
             new("Sparks") { Components = [bolt.sparks = new Particles { Settings = Sparks }] },
         ],
     });
 
-    Image bolt = null!;
+    LightningMesh bolt = null!;
     Image ring = null!;
     Particles sparks = null!;
     ClipPlayer player = null!;
 
-    /// <summary>Stretched from one point to the other.</summary>
+    /// <summary>From one point to the other, in the world.</summary>
     public void DoStrikeAnimation(Vector3 from, Vector3 to)
     {
-        var way = to - from;
-        var length = new Vector2(way.X, way.Y).Length();
-        bolt.Object.WorldPosition = (from + to) / 2;
-        bolt.Object.Box.Size = new(BoltSize.X * MathF.Min(1, length / BoltSize.Y), length);
-        bolt.Object.Degrees = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90);
+        bolt.SetStrikeTarget(bolt.Object.ToLocal(from), bolt.Object.ToLocal(to));
         ring.Object.WorldPosition = sparks.Object.WorldPosition = to;
         player.Play(Strike.Name);
         sparks.Play();

@@ -17,6 +17,12 @@ public abstract class BaseTileView : Component
     /// <summary>How the view lies on the board.</summary>
     public abstract Quaternion BoardRotation { get; set; }
 
+    /// <summary>Null on tiles that no storm is to take.</summary>
+    public TileBoosterDestructionFXController? BoosterDestructionFXController { get; protected set; }
+
+    /// <summary>For a tile that the storm is to take.</summary>
+    public abstract void SetupDestructionFXController();
+
     public abstract void SetTile(Tile tile);
 
     /// <summary>Lets go of the tile and of all who listen.</summary>

@@ -104,8 +104,13 @@ public class TileViewClassic : BaseTileView, IPressable
         tile = null;
     }
 
+    public override void SetupDestructionFXController() =>
+        BoosterDestructionFXController = tileOverlayProvider.Create(tileContainerTransform, TileOverlayType.BoosterDestruction) as TileBoosterDestructionFXController;
+
     public override void OnDespawned()
     {
+        BoosterDestructionFXController?.Dispose();
+        BoosterDestructionFXController = null;
         Release();
         goldenShell.Release();
         ReleaseTransformOverlay();

@@ -3,7 +3,9 @@ using Engine;
 namespace Tiles;
 
 public sealed class TileOverlayProvider(
-    TileBoosterTransformFXController.Factory tileBoosterTransformOverlayFactory, TileOverlayPool<TileGoldenFXController> goldenOverlays) : ITileOverlayProvider
+    TileBoosterTransformFXController.Factory tileBoosterTransformOverlayFactory,
+    TileOverlayPool<TileBoosterDestructionFXController> destructionOverlays,
+    TileOverlayPool<TileGoldenFXController> goldenOverlays) : ITileOverlayProvider
 {
     public BaseTileOverlay? Create(SceneObject parent, TileOverlayType tileOverlayType)
     {
@@ -11,6 +13,8 @@ public sealed class TileOverlayProvider(
         {
             case TileOverlayType.BoosterTransform:
                 return tileBoosterTransformOverlayFactory.Create(parent);
+            case TileOverlayType.BoosterDestruction:
+                return destructionOverlays.Create(parent);
             case TileOverlayType.Golden:
                 return goldenOverlays.Create(parent);
             default:

@@ -5,4 +5,5 @@ public enum TileOverlayType
     None,
     Golden,
     BoosterTransform,
+    BoosterDestruction,
 }
