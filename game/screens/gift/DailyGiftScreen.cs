@@ -10,9 +10,18 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
     const float SecondsBetweenParcels = 0.5f;
     const float LeavingSeconds = 0.4f;
 
+    /// <summary>How far the clouds stay in the picture while the player chooses, and how far they drift.</summary>
+    const float CloudRemapFloor = 0.08f;
+    const float CloudDrift = 0.01f;
+
+    /// <summary>Below the parcels the sky has clouds of its own.</summary>
+    const float LowerCloudsSeconds = 1;
+    const float CloudsLeavingSeconds = 0.25f;
+
     static readonly string[] Colors = ["coral", "sea", "gold", "blue"];
     static readonly Vector2[] Places = [new(-330, 700), new(0, 330), new(330, 700)];
     static readonly Sprite Sky = Sprite.Svg("art/parts/sky", 108, 192);
+    static readonly Sprite SmallCloud = Sprite.Svg("art/scenery/cloud", 900, 390);
     static readonly Sprite CloudBank = Sprite.Svg("art/scenery/cloudbank", 1200, 340);
 
     public static readonly Template<DailyGiftScreen> Template = new(screen =>
@@ -24,6 +33,8 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
         screen.items.Object.Box.Position = new(0, 190);
         screen.claim = Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "gift/claim", screen.ClaimButtonPressed).At(Anchors.Bottom, 0, 160);
         screen.claim.Active = false;
+        screen.clouds = CloudTransitionView.Template.Create();
+        screen.behind.Alpha = screen.before.Alpha = 0;
         return new("Daily Gift")
         {
             Box = { Anchors = Anchors.Fill },
@@ -32,7 +43,10 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             [
                 Scenery("Behind The Prizes", screen.behind,
                     new("Sky") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Sky, Fit = ImageFit.Stretch, FillsWindow = true }, new HitArea()] },
+                    Pieces.Picture(Art.Glow, 1500, Color.Parse("#FFF6CE"), new(-420, 860)),
                     screen.rays = Pieces.Picture(Art.Rays, 1700, Inks.Sun.WithAlpha(0.45f), new(0, -120)),
+                    Pieces.Picture(Art.Glow, 1150, Color.Parse("#FFFBE6").WithAlpha(0.7f), new(0, -120)),
+                    Cloud(330, new(-420, 300)), Cloud(300, new(440, 470)), Cloud(240, new(380, -150)), Cloud(220, new(-440, -240)),
                     Clouds(-560, Color.Parse("#BFE0F2"), isMirrored: false),
                     screen.parcelsPlace = new("Parcels") { Box = { Size = default } }),
                 screen.items.Object,
@@ -48,6 +62,7 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
                 screen.claim,
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -20),
                 screen.coinsAnimator.Object,
+                screen.clouds.Object,
             ],
         };
     });
@@ -64,7 +79,9 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
     ItemRewardContainerView items = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
-    bool isChosen, isClaimed;
+    CloudTransitionView clouds = null!;
+    bool isChosen, isClaimed, hasArrived, isLeaving;
+    float time;
 
     public override void OnClose()
     {
@@ -77,6 +94,31 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
         base.OnScreenLoaded();
         gamePause.SetPause(true, TileGameScreenNames.DailyGift);
         DailyGiftAnalytics.LogDailyGiftScreenShown();
+        Arrive().Forget();
+    }
+
+    protected override void OnFrame(float delta)
+    {
+        rays.Degrees += new Vector3(0, 0, 4 * delta);
+        if (!hasArrived) return;
+        time += delta;
+        if (!isLeaving) clouds.SetRemap(new(CloudRemapFloor - CloudDrift * MathF.Sin(time), 1));
+        clouds.SetTopBotFactors(new(1, Math.Max(0, 1 - time / LowerCloudsSeconds)));
+    }
+
+    static SceneObject Cloud(float width, Vector2 position) => Pieces.Picture(SmallCloud, width * 390 / 900, Color.White.WithAlpha(0.8f), position);
+
+    /// <summary>Clouds close over the running scene. When they part there is the sky, out of which the parcels fall.</summary>
+    async Task Arrive()
+    {
+        foreach (var picture in Object.Below<Image>()) picture.Sprite?.PaintAhead();
+        clouds.StopOnIdle(true);
+        clouds.Show();
+        await clouds.WaitForMidPoint();
+        if (!this.Exists()) return;
+        behind.Alpha = before.Alpha = 1;
+        hasArrived = true;
+        clouds.StopOnIdle(false);
         var first = App.Current.Random.Next(Colors.Length);
         for (var i = 0; i < Places.Length; i++)
         {
@@ -86,8 +128,6 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             parcel.FallTo(Places[i], i * SecondsBetweenParcels);
         }
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, 4 * delta);
 
     static SceneObject Scenery(string name, UiGroup group, params SceneObject[] children) =>
         new(name) { Box = { Anchors = Anchors.Fill }, Components = [group], Children = children };
@@ -139,6 +179,8 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
 
             // The sky clears, and the player sees where the power-ups go.
             _ = before.FadeTo(0, LeavingSeconds);
+            isLeaving = true;
+            _ = Tween.To(clouds, () => CloudRemapFloor, floor => clouds.SetRemap(new(floor, 1)), 0, CloudsLeavingSeconds);
             var game = navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) as GameScreen;
             if (game == null) items.PlayHideAnimation();
             await behind.FadeTo(0, LeavingSeconds);

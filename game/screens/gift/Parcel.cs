@@ -12,15 +12,37 @@ public sealed class Parcel : Component
     const float ChosenScale = 1.5f;
     const float SwayDegrees = 9;
     const float SwaySeconds = 3;
+
+    /// <summary>The gift follows its parachute so much later.</summary>
+    const float SwayLag = 0.4f;
+
     const float FallSeconds = 1.6f;
 
     static readonly Vector2 ParachuteSize = new(360, 380);
     static readonly Vector2 ChosenPlace = new(0, 240);
+    static readonly Vector2 Hanging = new(0, -424);
+
+    static readonly ParticleSettings Sparks = new()
+    {
+        Sprite = Art.Spark,
+        Maximum = 24,
+        Burst = 24,
+        Lifetime = (0.6f, 1.3f),
+        Speed = (160, 620),
+        Size = (30, 78),
+        Drag = 1.6f,
+        Shape = ParticleShape.Circle,
+        ShapeSize = new(90),
+        SizeOverLife = new(new(0, 0.2f), new(0.3f, 1), new(1, 0)),
+        Colors = [Color.White, Color.Parse("#FFF0A0")],
+    };
 
     readonly SceneObject parachute;
     readonly SceneObject gift;
-    readonly SceneObject lid = Pieces.Picture(Sprite.Svg("art/parts/parcel-lid", 256, 132), 90);
-    readonly SceneObject open = Pieces.Picture(Sprite.Svg("art/parts/parcel-open", 300, 260), 190, position: new(0, -440));
+    readonly SceneObject strings;
+    readonly Particles sparks = new() { Settings = Sparks };
+    readonly SceneObject lid = Pieces.Picture(Sprite.Svg("art/parts/parcel-lid", 256, 132), 112);
+    readonly SceneObject open = Pieces.Picture(Sprite.Svg("art/parts/parcel-open", 300, 260), 226, position: new(0, -450));
     readonly SoundEffectPlayer opened = GameMixer.Player("chest");
     float time = App.Current.Random.Range(0, SwaySeconds);
     bool isChosen;
@@ -32,7 +54,8 @@ public sealed class Parcel : Component
             Box = { Anchors = Anchors.MiddleAt(0.5f, 0.5f), Pivot = new(0.5f, 1), Size = ParachuteSize },
             Components = [new Image { Sprite = Sprite.Svg($"art/parts/parachute-{color}", 360, 380) }],
         };
-        gift = Pieces.Picture(Sprite.Svg("art/icons/gift", 160, 160), 168, position: new(0, -424));
+        gift = Pieces.Picture(Sprite.Svg("art/icons/gift", 160, 160), 168, position: Hanging);
+        strings = new ParcelLineConnector(parachute, gift).Object;
         (open.Active, lid.Active) = (false, false);
         _ = new SceneObject("Parcel")
         {
@@ -40,7 +63,8 @@ public sealed class Parcel : Component
             Components = [this, opened],
             Children =
             [
-                parachute, gift, open, lid,
+                parachute, strings, gift, open, lid,
+                new("Sparks") { Position = new(0, -380, 0), Components = [sparks] },
                 new("Touch")
                 {
                     Box = { Size = new(330, 520), Position = new(0, -260) },
@@ -62,13 +86,17 @@ public sealed class Parcel : Component
     public async Task Open()
     {
         isChosen = true;
-        _ = Object.TurnTo(Vector3.Zero, 0.3f);
+        _ = parachute.TurnTo(Vector3.Zero, 0.3f);
+        _ = gift.TurnTo(Vector3.Zero, 0.3f);
+        _ = gift.Box.MoveTo(Hanging, 0.3f);
         _ = Object.ScaleTo(ChosenScale, 0.35f).Ease(Ease.OutBack);
         await Object.Box.MoveTo(ChosenPlace, 0.35f).Ease(Ease.OutCubic).Ended;
+        strings.Active = false;
         await parachute.ScaleTo(new Vector3(1, 0, 1), 0.25f).Ease(Ease.InQuad).Ended;
         parachute.Active = gift.Active = false;
         open.Active = lid.Active = true;
         opened.Play();
+        sparks.Play();
         lid.Box.Position = new(0, -360);
         _ = lid.Box.MoveTo(new(190, -210), 0.4f).Ease(Ease.OutCubic);
         _ = lid.TurnTo(new(0, 0, -28), 0.4f).Ease(Ease.OutCubic);
@@ -78,6 +106,12 @@ public sealed class Parcel : Component
     {
         if (isChosen) return;
         time += delta;
-        Object.Degrees = new(0, 0, SwayDegrees * MathF.Sin(time / SwaySeconds * MathF.Tau) / 2);
+        var (sway, lagging) = (SwayAt(time), SwayAt(time - SwayLag));
+        parachute.Degrees = new(0, 0, sway);
+        gift.Degrees = new(0, 0, 1.7f * lagging);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(1.2f * lagging));
+        gift.Box.Position = new(-Hanging.Y * sin, Hanging.Y * cos);
     }
+
+    static float SwayAt(float time) => SwayDegrees * MathF.Sin(time / SwaySeconds * MathF.Tau) / 2;
 }

@@ -42,7 +42,7 @@ public sealed class CloudTransitionView : TransitionView
 
     protected override void OnLateFrame()
     {
-        var isVisible = Factor > 0;
+        var isVisible = GetFactorWithRemap > 0;
         topContainer.Active = bottomContainer.Active = isVisible;
         if (!isVisible) return;
         Place(topContainer, topBotFactor.X, isTop: true);

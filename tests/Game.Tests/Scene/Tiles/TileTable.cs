@@ -135,6 +135,8 @@ sealed class TileTable : IDisposable
             c.Instance<IGameModel>(game.GameModel);
             c.Single<TileBoosterTransformFXController.Factory>()
                 .With(() => c.Instantiate(TileBoosterTransformFXController.Template, overlayParent));
+            c.Single<TileOverlayPool<TileBoosterDestructionFXController>>()
+                .With(() => c.Instantiate(TileBoosterDestructionFXController.Template, overlayParent));
             c.Single<TileOverlayPool<TileGoldenFXController>>()
                 .With(() => c.Instantiate(TileGoldenFXController.Template, overlayParent));
             c.Single<TileOverlayProvider>().As<ITileOverlayProvider>();
