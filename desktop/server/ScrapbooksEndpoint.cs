@@ -36,7 +36,8 @@ sealed class ScrapbooksEndpoint : IEndpoint
         var firstDay = account.FirstDay.Value;
         // Below 0 where the clock was ahead on the first day: the ids of all scrapbooks hang on it.
         var turn = (int)Math.Floor((today.DayNumber - firstDay.DayNumber) / (double)Days);
-        return $"{server.Address}{Root}/{turn}/{firstDay.ToString("O", CultureInfo.InvariantCulture)}?v={FilesEndpoint.VersionOf(Encoding.UTF8.GetBytes(Document(server, turn, firstDay)))}";
+        var version = FilesEndpoint.VersionOf(Encoding.UTF8.GetBytes(Document(server, turn, firstDay)));
+        return string.Create(CultureInfo.InvariantCulture, $"{server.Address}{Root}/{turn}/{firstDay:O}?v={version}");
     }
 
     static string Document(LoopbackServer server, int turn, DateOnly firstDay)
