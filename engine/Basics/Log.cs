@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Runtime.ExceptionServices;
+
 namespace Engine;
 
 public static class Log
@@ -8,7 +11,13 @@ public static class Log
 
     public static void Error(string text) => Write(new(LogKind.Error, text));
 
-    public static void Exception(Exception e) => Write(new(LogKind.Exception, e.Message, e));
+    /// <summary>One that was never thrown tells who has logged it.</summary>
+    [StackTraceHidden]
+    public static void Exception(Exception e)
+    {
+        if (e.StackTrace == null) ExceptionDispatchInfo.SetCurrentStackTrace(e);
+        Write(new(LogKind.Exception, e.Message, e));
+    }
 
     static void Write(LogLine line)
     {

@@ -49,6 +49,14 @@ public class AppTests
     }
 
     [Fact]
+    public void An_exception_that_was_never_thrown_tells_who_has_logged_it()
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        Log.Exception(new InvalidDataException("odd"));
+        Assert.StartsWith($"   at {typeof(AppTests)}.{nameof(An_exception_that_was_never_thrown_tells_who_has_logged_it)}(", host.Log.Single().Exception!.StackTrace);
+    }
+
+    [Fact]
     public void Closing_the_window_tells_everyone_before_anything_is_torn_down()
     {
         using var host = new TestHost();
