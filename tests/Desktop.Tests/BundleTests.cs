@@ -66,10 +66,12 @@ public sealed class BundleTests : IDisposable
     [InlineData("coast/trees/Sign.json", "{\"a\": 1,, }")]
     [InlineData("coast/code/run.dll", "MZ")]
     [InlineData("coast/trees/Sign.xml", "<a/>")]
-    public void The_tool_names_the_file_that_is_wrong(string path, string content)
+    [InlineData("coast/pictures.json", """{"dot": {}}""", "dot")]
+    public void The_tool_names_what_is_wrong(string path, string content, string? name = null)
     {
         Write(path, content);
-        Assert.Contains(Path.GetFileName(path), Assert.Throws<InvalidDataException>(() => Pack("coast")).Message);
+        Assert.Contains(name ?? Path.GetFileName(path), Assert.Throws<InvalidDataException>(() => Pack("coast")).Message);
+        Assert.False(File.Exists(PathOf("server/bundles/coast")));
     }
 
     [Fact]

@@ -26,7 +26,8 @@ static class Packer
     {
         var files = new SortedDictionary<string, byte[]>(StringComparer.Ordinal);
         var pictures = ReadPictures(folder);
-        if (pictures.Count > 0) files[PicturesFile] = Encoding.UTF8.GetBytes(pictures.ToString(Formatting.None));
+        var settings = new JObject(pictures.Properties().Where(picture => picture.Value.HasValues));
+        if (settings.Count > 0) files[PicturesFile] = Encoding.UTF8.GetBytes(settings.ToString(Formatting.None));
         foreach (var (name, about) in pictures)
         {
             if ((string?)about!["svg"] is { } art) files.Add($"pictures/{name}.webp", PicturePainter.Paint(art, about["size"]));
@@ -39,6 +40,11 @@ static class Packer
             var (name, content) = Read(file, path, pictures);
             files.Add(name, content);
         }
+
+        // Some are drawn by a tool before. Without them the game would have a bundle that shows nothing.
+        var existing = files.Keys.Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        if (pictures.Properties().FirstOrDefault(picture => !existing.Contains(picture.Name)) is { } missing)
+            throw new InvalidDataException($"{folder}: the picture '{missing.Name}' is missing. If a tool draws it, run that first.");
 
         return Write(Path.Combine(output, Path.GetFileName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)))), files);
     }
