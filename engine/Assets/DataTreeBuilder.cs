@@ -50,6 +50,7 @@ sealed class DataTreeBuilder(Bundle bundle, DataTypes types, string name)
     SceneObject Make(JObject data, int depth)
     {
         if (depth > DeepestTree) throw new InvalidDataException($"It is more than {DeepestTree} objects deep.");
+        if (data.ContainsKey("type")) return MakeWhole(data);
         var made = new SceneObject();
         Count(++objects);
         var reader = new DataReader(data, new(bundle, $"an object of '{name}'"));
@@ -68,6 +69,13 @@ sealed class DataTreeBuilder(Bundle bundle, DataTypes types, string name)
 
         foreach (var child in Items(data, "children")) made.Add(Make(child, depth + 1));
         return made;
+    }
+
+    /// <summary>An object that the game makes with all that belongs to it.</summary>
+    SceneObject MakeWhole(JObject data)
+    {
+        Count(++objects);
+        return types.Make(data, new(bundle, $"{data["type"]} in '{name}'")) as SceneObject ?? throw new InvalidDataException($"'{data["type"]}' is no object.");
     }
 
     void Count(int objects)

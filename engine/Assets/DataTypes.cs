@@ -13,7 +13,7 @@ public sealed class DataTypes
 
     internal DataTypes() => EngineTypes.AddTo(this);
 
-    /// <summary>A component for trees, or a record. It replaces the one that had its name.</summary>
+    /// <summary>A component for trees, a whole object for them, or a record. It replaces the one that had its name.</summary>
     public void Add<T>(string name, Func<DataReader, T> make) where T : class => makers[name] = (typeof(T), make);
 
     /// <summary>What animators in trees may name.</summary>

@@ -11,8 +11,10 @@ public sealed class TileViewsInstaller(MainGame mainGame) : IInstaller
             .With(() => container.Instantiate(TileBoosterTransformFXController.Template, mainGame.OverlayParent));
         container.Single<TileOverlayPool<TileBoosterDestructionFXController>>()
             .With(() => container.Instantiate(TileBoosterDestructionFXController.Template, mainGame.OverlayParent));
-        container.Single<TileOverlayPool<TileGoldenFXController>>()
-            .With(() => container.Instantiate(TileGoldenFXController.Template, mainGame.OverlayParent));
+        // An event that ends meanwhile leaves the tiles of this scene as they are.
+        var golden = new Lazy<ITemplate<TileGoldenFXController>>(() => container.Get<LiveOpsEventPrefabProvider>()
+            .GetPrefab(container.Get<GoldenTileFacade>(), nameof(TileGoldenFXController), TileGoldenFXController.Template));
+        container.Single<TileOverlayPool<TileGoldenFXController>>().With(() => container.Instantiate(golden.Value, mainGame.OverlayParent));
         container.Single<TileViewProvider>();
         BindPool(TileType.ClassicTile, TileViewClassic.Template);
         BindPool(TileType.Match4, TileViewMatch4.Template);

@@ -37,10 +37,14 @@ public abstract class LiveOpsEventFacade(
         && services.Records.MaxLevelNumberWon < services.GameModel.LevelNumber
         && services.GameModel.TypeHelper?.GameType == GameType.SagaMap;
 
+    /// <summary>How much the player loses with this game.</summary>
+    public virtual int AtStake => 0;
+
     public void ShowProgressionScreen()
     {
-        if (eventsManager.ActiveUnlockedEvent == null) return;
-        services.Navigation.SceneNavigation?.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(EventType));
+        if (eventsManager.ActiveUnlockedEvent is not { } shown || services.Navigation.SceneNavigation is not { } navigation) return;
+        services.ScreenIds.Choose(shown);
+        navigation.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(EventType));
     }
 
     /// <summary>Whether giving up would cost the player something in this event.</summary>
@@ -53,6 +57,7 @@ public abstract class LiveOpsEventFacade(
     public bool ShowConfirmationScreen(GameCompletionResult completionResult, LiveOpsEventConfirmationScreenIntent intent)
     {
         if (!ShouldShowConfirmationScreen(completionResult) || services.Navigation.SceneNavigation is not { } navigation) return false;
+        if (kind.IsConfirmationThemed) services.ScreenIds.Choose(eventsManager.ActiveEvent);
         navigation.Push<LiveOpsEventConfirmationScreen, LiveOpsEventConfirmationScreenIntent>(intent with { Id = EventType, Param0 = AnalyticsText.Of(AtStake) });
         return true;
     }
@@ -60,7 +65,4 @@ public abstract class LiveOpsEventFacade(
     void ILiveOpsEventAnalytics.LogConfirmationScreenInteraction(
         string screenName, int levelNumber, string? gameTypeFlow, bool isHardLevelVisuals, bool isBoughtWithCoins) =>
         analytics.LogConfirmationScreenInteraction(screenName, levelNumber, gameTypeFlow, isHardLevelVisuals, isBoughtWithCoins);
-
-    /// <summary>What this game has collected.</summary>
-    protected virtual int AtStake => 1;
 }

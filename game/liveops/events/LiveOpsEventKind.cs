@@ -16,13 +16,14 @@ public sealed record LiveOpsEventKind(string Id)
     /// <summary>What each of its goals has to say to the game.</summary>
     public required IReadOnlyList<string> GoalSettings { get; init; }
 
-    public required Sprite Icon { get; init; }
+    /// <summary>Without a theme.</summary>
+    public required LiveOpsEventLook Look { get; init; }
 
     /// <summary>What is heard when it collects something, by the name of its file.</summary>
     public required string Sound { get; init; }
 
-    /// <summary>What comes out of the distance in its intro, and what is there already.</summary>
-    public required (Func<SceneObject> Ground, Func<SceneObject> Arriving) Intro { get; init; }
+    /// <summary>Whoever gives up a level is warned in the look of the theme.</summary>
+    public required bool IsConfirmationThemed { get; init; }
 
     public required string IntroScreenName { get; init; }
 
@@ -40,4 +41,6 @@ public sealed record LiveOpsEventKind(string Id)
 
     /// <summary>The term of its text for a place, such as "title".</summary>
     public string Term(string place) => $"events/{Id}/{place}";
+
+    public string Text(string place) => App.Current.Language.Translate(Term(place)) ?? "";
 }

@@ -12,11 +12,9 @@ public static class LiveOpsEventKinds
             container, kind, inside => inside.Single<GoldenTilesMechanics>().As<GoldenTilesMechanics, IInitializable, IDisposable>()),
         UnlockLevel = config => config.GoldenTilesUnlockLevel,
         GoalSettings = ["confirmation_popup_enabled", "min_amount_golden_tiles", "max_amount_golden_tiles"],
-        Icon = Sprite.Svg("art/icons/goldtile", 160, 160),
+        Look = new(Sprite.Svg("art/icons/goldtile", 160, 160)),
+        IsConfirmationThemed = true,
         Sound = "gold",
-        Intro = (
-            () => Pieces.Picture(Art.Rays, 620, Inks.Sun.WithAlpha(0.7f), new(0, 30)),
-            () => Pieces.Picture(GoldenTiles!.Icon, 400, position: new(0, 30))),
         IntroScreenName = "Golden_Tiles_Introduction_Popup",
         ProgressionScreenName = "Golden_Tiles_Progression_Popup",
         ConfirmationScreenName = "Golden_Tiles_Warning",
@@ -30,11 +28,13 @@ public static class LiveOpsEventKinds
         Install = (container, kind) => LiveOpsEventsInstaller.InstallKind<LevelExpressFacade, LevelExpressRewards, LevelExpressAnalytics>(container, kind),
         UnlockLevel = config => config.LevelExpressUnlockLevel,
         GoalSettings = ["confirmation_popup_enabled", "progression_popup"],
-        Icon = Sprite.Svg("art/icons/train", 160, 160),
+        Look = new(Sprite.Svg("art/icons/train", 160, 160))
+        {
+            Foreground = new(Sprite.Svg("art/scenery/rails", 640, 360), 380, new(0, -130)),
+            Arriving = new(Sprite.Svg("art/parts/express", 480, 520), 450, new(0, 10)),
+        },
+        IsConfirmationThemed = false,
         Sound = "train",
-        Intro = (
-            () => Pieces.Picture(Sprite.Svg("art/scenery/rails", 640, 360), 380, position: new(0, -130)),
-            () => Pieces.Picture(Sprite.Svg("art/parts/express", 480, 520), 450, position: new(0, 10))),
         IntroScreenName = "Level_Express_Introduction_Popup",
         ProgressionScreenName = "Level_Express_Progression_Popup",
         ConfirmationScreenName = "Level_Express_Warning",

@@ -2,4 +2,5 @@ namespace Tiles;
 
 /// <summary>What the events of every kind need of the game.</summary>
 public sealed record LiveOpsEventServices(
-    IRecords Records, IGameModel GameModel, IInventory Inventory, RewardProcessor RewardProcessor, NavigationContainer Navigation, Blocks Blocks);
+    IRecords Records, IGameModel GameModel, IInventory Inventory, RewardProcessor RewardProcessor, NavigationContainer Navigation,
+    UiScreenPrefabIdProvider ScreenIds, Blocks Blocks);

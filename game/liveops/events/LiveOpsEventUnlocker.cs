@@ -9,7 +9,7 @@ public sealed class LiveOpsEventUnlocker(
     ITileGameChapterLevelManager chapterLevelManager,
     NavigationContainer navigationContainer,
     IDateTimeProvider dateTimeProvider,
-    LiveOpsCompositeConfig config,
+    LiveOpsCompositeConfig config, UiScreenPrefabIdProvider screenIds,
     string eventTypeKey) : ILiveOpsEventUnlocker
 {
     const string DefaultVersion = "0.0.0";
@@ -56,6 +56,7 @@ public sealed class LiveOpsEventUnlocker(
             IsIntroShowing = true;
             try
             {
+                screenIds.Choose(unlocked);
                 await navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(eventTypeKey)).CloseTask;
             }
             finally

@@ -9,6 +9,7 @@ public sealed class LiveOpsEventsInstaller : IInstaller
     {
         container.Single<EventLoaderFromLiveOps>().As<EventLoaderFromLiveOps, IInitializable>();
         container.Single<LiveOpsEventServices>();
+        container.Single<LiveOpsEventPrefabProvider>();
         foreach (var kind in LiveOpsEventKinds.All) kind.Install(container, kind);
     }
 

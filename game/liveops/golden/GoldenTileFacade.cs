@@ -13,7 +13,7 @@ public sealed class GoldenTileFacade(
 
     public override GoldenTileEventCheats Cheats { get; } = new(eventsManager, mechanics, services.Navigation);
 
-    protected override int AtStake => mechanics.CollectedGoldenTilesOnLevel;
+    public override int AtStake => mechanics.CollectedGoldenTilesOnLevel;
 
     public override bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>
         mechanics.CollectedGoldenTilesOnLevel > 0 && base.ShouldShowConfirmationScreen(completionResult);

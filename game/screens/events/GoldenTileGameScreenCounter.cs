@@ -22,17 +22,7 @@ public sealed class GoldenTileGameScreenCounter : Component
         ],
     };
 
-    public static readonly Template<GoldenTileGameScreenCounter> Template = new(counter => new("Golden Tiles")
-    {
-        Active = false,
-        Box = { Anchors = Anchors.TopLeft, Size = new(236, 84), Position = DefaultPosition },
-        Components = [counter, new ClipPlayer(Ring), new Image { Sprite = Art.CoinBar }],
-        Children =
-        [
-            counter.icon = Pieces.Picture(LiveOpsEventKinds.GoldenTiles.Icon, 104, position: new(-96, 4)),
-            Texts.Place(counter.text = Texts.Heading(44), null, Anchors.Fill, new(-90, -16), new(36, 0)),
-        ],
-    });
+    public static readonly Template<GoldenTileGameScreenCounter> Template = new(Build);
 
     [Service] readonly IGameModel gameModel = null!;
     [Service] readonly GameEvents gameEvents = null!;
@@ -41,6 +31,21 @@ public sealed class GoldenTileGameScreenCounter : Component
     SceneObject icon = null!;
     Label text = null!;
     int collected;
+
+    /// <summary>Out of the bundle of a theme.</summary>
+    public LiveOpsEventLook? Theme { get; init; }
+
+    public static SceneObject Build(GoldenTileGameScreenCounter counter) => new("Golden Tiles")
+    {
+        Active = false,
+        Box = { Anchors = Anchors.TopLeft, Size = new(236, 84), Position = DefaultPosition },
+        Components = [counter, new ClipPlayer(Ring), new Image { Sprite = Art.CoinBar }],
+        Children =
+        [
+            counter.icon = Pieces.Picture((counter.Theme ?? LiveOpsEventKinds.GoldenTiles.Look).Icon, 104, position: new(-96, 4)),
+            Texts.Place(counter.text = Texts.Heading(44), null, Anchors.Fill, new(-90, -16), new(36, 0)),
+        ],
+    };
 
     protected override void OnDestroyed()
     {

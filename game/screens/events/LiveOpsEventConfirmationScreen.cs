@@ -1,12 +1,19 @@
 using Engine;
-using Halvark.UI;
 
 namespace Tiles;
 
 /// <summary>Tells a player who gives up a level what that costs in the event, and offers to go on.</summary>
-public sealed class LiveOpsEventConfirmationScreen : UIScreen<LiveOpsEventConfirmationScreenIntent>
+public sealed class LiveOpsEventConfirmationScreen : LiveOpsEventPopup<LiveOpsEventConfirmationScreenIntent>
 {
-    public static readonly Template<LiveOpsEventConfirmationScreen> Template = new(screen =>
+    public static readonly Template<LiveOpsEventConfirmationScreen> Template = new(Build);
+
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    ReviveUiHelper reviveUiHelper = null!;
+    CoinsBalanceBar balanceBar = null!;
+    Label description = null!;
+    SceneObject barPlace = null!;
+
+    public static SceneObject Build(LiveOpsEventConfirmationScreen screen)
     {
         screen.AndroidBackClosesScreen = false;
         var coinsAnimator = FlyingCoinsAnimator.Template.Create();
@@ -14,7 +21,7 @@ public sealed class LiveOpsEventConfirmationScreen : UIScreen<LiveOpsEventConfir
         var revive = ReviveButtonView.Create(screen.OnClickRevive, screen.OnClickReviveForAdvert);
         screen.reviveUiHelper = new() { CoinsAnimator = coinsAnimator, CoinsBalanceBar = balanceBar, ReviveCoin = revive.Coin };
         screen.balanceBar = balanceBar;
-        var tree = PopupFrame.Build(screen, new(960, 1000), PopupFrame.Title(null, screen.title = Texts.Title()), screen.GiveUp,
+        var tree = PopupFrame.Build(screen, new(960, 1000), PopupFrame.Title(null, screen.Title), screen.GiveUp,
             Texts.Place(screen.description = Texts.Sentence(44), null, Anchors.Top, new(760, 200), new(0, -130)),
             screen.barPlace = new("Bar") { Box = { Anchors = Anchors.Top, Size = new(820, 170), Position = new(0, -360) } },
             (revive.Object.Parent ?? revive.Object).At(Anchors.Bottom, 0, 92));
@@ -22,32 +29,21 @@ public sealed class LiveOpsEventConfirmationScreen : UIScreen<LiveOpsEventConfir
         tree.Add(balanceBar.Object.At(Anchors.Top, 0, -61));
         tree.Add(coinsAnimator.Object);
         return tree;
-    });
-
-    [Service] readonly LiveOpsEventFacade[] facades = null!;
-    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
-    ReviveUiHelper reviveUiHelper = null!;
-    CoinsBalanceBar balanceBar = null!;
-    Label title = null!;
-    Label description = null!;
-    SceneObject barPlace = null!;
-    LiveOpsEventFacade facade = null!;
+    }
 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        facade = facades.Single(it => it.EventType == Intent.Id);
-        title.Text = EventLook.Text(facade.Kind, "title");
-        description.Text = EventLook.Text(facade.Kind, "confirmation").Replace("{[Param0]}", Intent.Param0);
+        description.Text = Facade.Kind.Text("confirmation").Replace("{[Param0]}", Intent.Param0);
         balanceBar.Show(true);
-        progressBarFactory.CreateForPopup(facade, barPlace);
-        facade.Analytics.LogConfirmationScreenShown();
+        progressBarFactory.CreateForPopup(Facade, barPlace);
+        Facade.Analytics.LogConfirmationScreenShown();
     }
 
-    void OnClickRevive() => reviveUiHelper.TryToRevive(facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+    void OnClickRevive() => reviveUiHelper.TryToRevive(Facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
 
     void OnClickReviveForAdvert() =>
-        reviveUiHelper.ReviveWithRewardedVideo(facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
+        reviveUiHelper.ReviveWithRewardedVideo(Facade.Kind.ConfirmationScreenName, Intent.AdPlacementForRevive, CloseTask, CloseAfterRevive);
 
     void CloseAfterRevive()
     {

@@ -1,33 +1,45 @@
 using System.Numerics;
 using Engine;
-using Halvark.UI;
 
 namespace Tiles;
 
 /// <summary>Presents a new event, once.</summary>
-public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent>
+public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEventIntent>
 {
     const float ArrivalSeconds = 0.6f;
     const float SecondsToMap = 0.4f;
     const float BarY = -300;
 
     static readonly Vector2 PictureSize = new(828, 600);
-    static readonly Color CornerColor = Color.Parse("#3E78D6");
     static readonly Sprite Corner = Sprite.Svg("art/parts/photo-corner", 100, 100);
-    static readonly Sprite Landscape = Sprite.Svg("art/backgrounds/thumb-mountains", 630, 605);
 
-    public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(screen =>
+    public static readonly Template<LiveOpsEventIntroOverlayScreen> Template = new(Build);
+
+    readonly Image landscape = new() { Fit = ImageFit.Stretch };
+    readonly SceneObject[] corners = [.. Corners()];
+    [Service] readonly MapGame mapGame = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly Records records = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    Label text = null!;
+    SceneObject play = null!;
+    SceneObject arrival = null!;
+    SceneObject barPlace = null!;
+    SceneObject placeOnMap = null!;
+    bool wasPlayButtonPressed;
+
+    public static SceneObject Build(LiveOpsEventIntroOverlayScreen screen)
     {
         var tree = PopupFrame.Build(
-            screen, new(960, 1464), PopupFrame.Title(null, screen.title = Texts.Title()), screen.Close,
+            screen, new(960, 1464), PopupFrame.Title(null, screen.Title), screen.Close,
             new("Picture")
             {
                 Box = { Anchors = Anchors.Top, Size = PictureSize, Position = new(0, -96) },
                 Components = [new Image { Color = Color.White }],
                 Children =
                 [
-                    new("Landscape") { Box = { Anchors = Anchors.Fill, Size = new(-48, -48) }, Components = [new Image { Sprite = Landscape, Fit = ImageFit.Stretch }] },
-                    .. Corners(),
+                    new("Landscape") { Box = { Anchors = Anchors.Fill, Size = new(-48, -48) }, Components = [screen.landscape] },
+                    .. screen.corners,
                 ],
             },
             screen.arrival = new("Arrival") { Box = { Anchors = Anchors.Top, Size = new(676, 640), Position = new(0, -150) } },
@@ -36,25 +48,11 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
             screen.play = Pieces.PlayButton(new(560, 166), "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92));
         tree.Add(screen.placeOnMap = new("Place On The Map") { Box = { Anchors = Anchors.MiddleAt(0, 1), Position = new(195, -230) } });
         return tree;
-    });
-
-    [Service] readonly MapGame mapGame = null!;
-    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
-    [Service] readonly Records records = null!;
-    [Service] readonly LiveOpsEventFacade[] facades = null!;
-    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
-    Label title = null!;
-    Label text = null!;
-    SceneObject play = null!;
-    SceneObject arrival = null!;
-    SceneObject barPlace = null!;
-    SceneObject placeOnMap = null!;
-    LiveOpsEventFacade facade = null!;
-    bool wasPlayButtonPressed;
+    }
 
     public override void OnClose()
     {
-        if (!wasPlayButtonPressed) facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: false);
+        if (!wasPlayButtonPressed) Facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: false);
         base.OnClose();
     }
 
@@ -70,14 +68,14 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        facade = facades.Single(it => it.EventType == Intent.Id);
         play.Get<ButtonVisuals>()!.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(records.MaxMapLevelUnlocked));
-        title.Text = EventLook.Text(facade.Kind, "title");
-        text.Text = EventLook.Text(facade.Kind, "intro");
-        facade.Analytics.LogIntroScreenShown(TileGameAnalytics.MapName);
-        progressBarFactory.CreateForPopup(facade, barPlace);
-        arrival.Add(facade.Kind.Intro.Ground());
-        Arrive(facade.Kind.Intro.Arriving());
+        text.Text = Facade.Kind.Text("intro");
+        landscape.Sprite = Look.Landscape;
+        foreach (var corner in corners) corner.Get<Image>()!.Color = Look.PhotoCorners;
+        Facade.Analytics.LogIntroScreenShown(TileGameAnalytics.MapName);
+        progressBarFactory.CreateForPopup(Facade, barPlace);
+        arrival.Add(Look.Foreground.Create());
+        Arrive(Look.Arriving.Create());
     }
 
     static IEnumerable<SceneObject> Corners()
@@ -85,7 +83,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
         for (var i = 0; i < 4; i++)
         {
             var (x, y) = (i is 0 or 3 ? 0 : 1, i < 2 ? 1 : 0);
-            var corner = Pieces.Picture(Corner, 92, CornerColor).At(Anchors.MiddleAt(x, y), 30 - 60 * x, 30 - 60 * y);
+            var corner = Pieces.Picture(Corner, 92).At(Anchors.MiddleAt(x, y), 30 - 60 * x, 30 - 60 * y);
             corner.Degrees = new(0, 0, -90 * i);
             yield return corner;
         }
@@ -95,7 +93,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     void Arrive(SceneObject picture)
     {
         arrival.Add(picture);
-        var sound = GameMixer.Player(facade.Kind.Sound);
+        var sound = GameMixer.Player(Facade.Kind.Sound);
         picture.Add(sound);
         sound.Play();
         var place = picture.Box.Position;
@@ -109,10 +107,10 @@ public sealed class LiveOpsEventIntroOverlayScreen : UIScreen<LiveOpsEventIntent
     async Task Play()
     {
         wasPlayButtonPressed = true;
-        facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: true);
+        Facade.Analytics.LogIntroScreenInteraction(playButtonWasPressed: true);
         Close();
         // The event begins for the player when this popup is gone, and the level is to count for it.
         await CloseTask;
-        mapGame.PlayNextNewLevel(facade.Kind.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame.PlayNextNewLevel(Facade.Kind.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

@@ -19,87 +19,85 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         ],
     };
 
-    readonly LiveOpsEventFacade facade;
+    public static readonly Template<LiveOpsEventProgressBar> Template = new(Build);
 
-    /// <summary>A popup keeps the bar of an event that ends meanwhile.</summary>
-    readonly bool hidesWithEvent;
-    readonly ProgressBarAnimator progress;
-    readonly Label count;
     readonly Label timeLeft = Texts.Heading(34);
     readonly Image prize = new();
     readonly Label prizeCount = Texts.Value(34);
-    readonly SceneObject prizeBadge;
     readonly Image glow = new() { Sprite = Art.Glow, Color = Color.White.WithAlpha(0) };
     readonly ClipPlayer player = new(Won);
     [Service] readonly EverySecondTickable everySecondTickable = null!;
     [Service] readonly IDateTimeProvider dateTimeProvider = null!;
     [Service] readonly Camera camera = null!;
     [Service] readonly RewardProcessor rewardProcessor = null!;
+    LiveOpsEventFacade facade = null!;
+    ProgressBarAnimator progress = null!;
+    Label count = null!;
+    SceneObject prizeBadge = null!;
 
-    LiveOpsEventProgressBar(LiveOpsEventFacade facade, float width, float height, bool hidesWithEvent)
-    {
-        (this.facade, this.hidesWithEvent) = (facade, hidesWithEvent);
-        prizeBadge = Pieces.Badge(prizeCount, new(42, -42), 54);
-        progress = ProgressBarAnimator.Create(width, height);
-        count = Texts.Value(height * 0.72f);
-        count.Outline = new(Inks.Leather);
-        progress.Object.Add(Texts.Place(count, null, Anchors.Fill, default, new(0, 2)));
-    }
+    /// <summary>A popup keeps the bar of an event that ends meanwhile.</summary>
+    bool hidesWithEvent;
+
+    /// <summary>Out of the bundle of a theme.</summary>
+    public LiveOpsEventLook? Theme { get; init; }
+
+    /// <summary>Something else is to be read below it.</summary>
+    public bool HidesTime { get; set; }
+
+    /// <summary>Called when another event has come.</summary>
+    public Action? EventChanged { get; set; }
+
+    LiveOpsEventLook Look => Theme ?? facade.Kind.Look;
 
     bool HasEvent => facade.ShownEvent is { IsActive: true, ActiveGoal: not null };
 
+    /// <summary>It is empty until it knows its place.</summary>
+    public static SceneObject Build(LiveOpsEventProgressBar bar) => new("Event") { Components = [bar, bar.player] };
+
     /// <summary>Over the map: small, gone when the event is, and leading to the list of its goals.</summary>
-    public static LiveOpsEventProgressBar ForMap(LiveOpsEventFacade facade)
+    public void FillForMap(LiveOpsEventFacade facade)
     {
-        var bar = new LiveOpsEventProgressBar(facade, 168, 50, hidesWithEvent: true);
-        bar.timeLeft.Size = 30;
-        _ = new SceneObject("Event")
-        {
-            Box = { Size = new(280, 136) },
-            Components = [bar, bar.player, new HitArea(), new HalvarkButton { Clicked = bar.OnProgressionArrowClicked }, Pieces.Clicks()],
-            Children =
-            [
-                new("Ground") { Box = { Size = new(232, 74), Position = new(24, 26) }, Components = [new Image { Sprite = Art.CoinBar }] },
-                bar.progress.Object.At(Anchors.MiddleAt(0.5f, 0.5f), 42, 26),
-                new("Time")
-                {
-                    Box = { Size = new(142, 46), Position = new(42, -36) },
-                    Components = [new Image { Sprite = Art.CoinBar }],
-                    Children = [Texts.Place(bar.timeLeft, null, Anchors.Fill, new(-24, -8))],
-                },
-                Pieces.Picture(facade.Kind.Icon, 108, position: new(-92, 18)),
-                // The slider in the bar would keep the taps from the button.
-                new("Front") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
-            ],
-        };
-        return bar;
+        Fill(facade, 168, 50);
+        hidesWithEvent = true;
+        timeLeft.Size = 30;
+        Object.Box.Size = new(280, 136);
+        foreach (var component in (Component[])[new HitArea(), new HalvarkButton { Clicked = OnProgressionArrowClicked }, Pieces.Clicks()]) Object.Add(component);
+        foreach (var part in (SceneObject[])
+        [
+            new("Ground") { Box = { Size = new(232, 74), Position = new(24, 26) }, Components = [new Image { Sprite = Art.CoinBar }] },
+            progress.Object.At(Anchors.MiddleAt(0.5f, 0.5f), 42, 26),
+            new("Time")
+            {
+                Box = { Size = new(142, 46), Position = new(42, -36) },
+                Components = [new Image { Sprite = Art.CoinBar }],
+                Children = [Texts.Place(timeLeft, null, Anchors.Fill, new(-24, -8))],
+            },
+            Pieces.Picture(Look.Icon, 108, position: new(-92, 18)),
+            // The slider in the bar would keep the taps from the button.
+            new("Front") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
+        ]) Object.Add(part);
     }
 
     /// <summary>With the next prize at its end.</summary>
-    public static LiveOpsEventProgressBar ForPopup(LiveOpsEventFacade facade, float width)
+    public void FillForPopup(LiveOpsEventFacade facade, float width)
     {
         const float iconSize = 128;
-        var bar = new LiveOpsEventProgressBar(facade, width, 62, hidesWithEvent: false);
-        _ = new SceneObject("Event")
-        {
-            Box = { Size = new(width + iconSize, iconSize + 40) },
-            Components = [bar, bar.player],
-            Children =
-            [
-                bar.progress.Object,
-                Pieces.Picture(facade.Kind.Icon, iconSize, position: new(-width / 2, 4)),
-                new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
-                new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [bar.glow] },
-                new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [bar.prize], Children = [bar.prizeBadge] },
-                new("Time")
-                {
-                    Box = { Size = new(260, 50), Position = new(0, -62) },
-                    Components = [new Row { SizesChildren = true, Gap = new(10, 0) }],
-                    Children = [Pieces.Sign(Art.Clock, 42), Texts.Place(bar.timeLeft, null, Anchors.Fill, default)],
-                },
-            ],
-        };
-        return bar;
+        Fill(facade, width, 62);
+        Object.Box.Size = new(width + iconSize, iconSize + 40);
+        foreach (var part in (SceneObject[])
+        [
+            progress.Object,
+            Pieces.Picture(Look.Icon, iconSize, position: new(-width / 2, 4)),
+            new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
+            new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [glow] },
+            new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [prize], Children = [prizeBadge] },
+            new("Time")
+            {
+                Box = { Size = new(260, 50), Position = new(0, -62) },
+                Components = [new Row { SizesChildren = true, Gap = new(10, 0) }],
+                Children = [Pieces.Sign(Art.Clock, 42), Texts.Place(timeLeft, null, Anchors.Fill, default)],
+            },
+        ]) Object.Add(part);
     }
 
     public async Task UpdateProgress(int newCollected, bool isGoalCompleted)
@@ -137,9 +135,9 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     protected override void OnStarted()
     {
         var manager = facade.EventsManager;
-        manager.EventsLoaded += Refresh;
+        manager.EventsLoaded += OnEventChanged;
         manager.Collected += Refresh;
-        manager.ActiveEventChanged += Refresh;
+        manager.ActiveEventChanged += OnEventChanged;
         manager.GoalFinished += Refresh;
         facade.Unlocker.EventUnlocked += Refresh;
         everySecondTickable.Tick += ShowTimeLeft;
@@ -151,12 +149,28 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     {
         if (everySecondTickable == null) return;
         var manager = facade.EventsManager;
-        manager.EventsLoaded -= Refresh;
+        manager.EventsLoaded -= OnEventChanged;
         manager.Collected -= Refresh;
-        manager.ActiveEventChanged -= Refresh;
+        manager.ActiveEventChanged -= OnEventChanged;
         manager.GoalFinished -= Refresh;
         facade.Unlocker.EventUnlocked -= Refresh;
         everySecondTickable.Tick -= ShowTimeLeft;
+    }
+
+    void Fill(LiveOpsEventFacade facade, float width, float height)
+    {
+        this.facade = facade;
+        prizeBadge = Pieces.Badge(prizeCount, new(42, -42), 54);
+        progress = ProgressBarAnimator.Create(width, height, Look.BarFill);
+        count = Texts.Value(height * 0.72f);
+        count.Outline = new(Inks.Leather);
+        progress.Object.Add(Texts.Place(count, null, Anchors.Fill, default, new(0, 2)));
+    }
+
+    void OnEventChanged()
+    {
+        EventChanged?.Invoke();
+        if (this.Exists()) Refresh();
     }
 
     void Refresh()
@@ -166,7 +180,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         if (shown?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
-        (prize.Sprite, var prizes) = EventLook.Prize(goal, rewardProcessor) ?? default;
+        (prize.Sprite, var prizes) = EventPrize.Of(goal, rewardProcessor) ?? default;
         prize.Enabled = prize.Sprite != null;
         prizeBadge.Active = prizes > 0;
         prizeCount.Text = AnalyticsText.Of(prizes);
@@ -178,7 +192,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     void ShowTimeLeft()
     {
         if (facade.ShownEvent is not { } shown) return;
-        timeLeft.Object.Parent!.Active = shown.HasEnd;
+        timeLeft.Object.Parent!.Active = shown.HasEnd && !HidesTime;
         if (!shown.HasEnd) return;
         var left = shown.EndAt - dateTimeProvider.CurrentUtcDateTime;
         timeLeft.Text = TimeFormatHelper.FormatLiveOpsEventEndTime(left > TimeSpan.Zero ? left : TimeSpan.Zero);

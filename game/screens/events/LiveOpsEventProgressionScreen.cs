@@ -1,12 +1,11 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
-using Halvark.UI;
 
 namespace Tiles;
 
 /// <summary>All goals of an event along a line, the current one in the light.</summary>
-public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
+public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEventIntent>
 {
     const float ElementHeight = 170;
     const float RowWidth = 686;
@@ -20,40 +19,38 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     static readonly Sprite Info = Sprite.Svg("art/glyphs/info", 96, 96);
     static readonly Sprite CurrentCard = Sprite.Svg("art/parts/card-now", 120, 120, new(48));
 
-    public static readonly Template<LiveOpsEventProgressionScreen> Template = new(screen =>
+    public static readonly Template<LiveOpsEventProgressionScreen> Template = new(Build);
+
+    [Service] readonly MapGame mapGame = null!;
+    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
+    [Service] readonly IRecords records = null!;
+    [Service] readonly RewardProcessor rewardProcessor = null!;
+    [Service] readonly UiScreenPrefabIdProvider screenIds = null!;
+    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    PopupFrame frame = null!;
+    SceneObject barPlace = null!, rows = null!, play = null!;
+
+    public static SceneObject Build(LiveOpsEventProgressionScreen screen)
     {
         screen.play = Pieces.PlayButton(new(560, 166), "2.02/home/play_level_n", screen.PlayButtonPressed);
         var tree = PopupFrame.Build(
-            screen, new(960, 1504), PopupFrame.Title(null, screen.title = Texts.Title()), screen.CloseButtonPressed,
+            screen, new(960, 1504), PopupFrame.Title(null, screen.Title), screen.CloseButtonPressed,
             screen.barPlace = new("Bar") { Box = { Anchors = Anchors.Top, Size = new(820, 170), Position = new(0, -120) } },
             screen.rows = new("Rows") { Box = { Anchors = Anchors.Top, Size = new(900, 0), Position = new(0, -330) } },
             screen.play.At(Anchors.Bottom, 0, 92));
         screen.frame = tree.Get<PopupFrame>()!;
         screen.barPlace.Parent!.Add(Pieces.RoundButton("Info", ButtonStyle.Sea, 112, Info, screen.InfoButtonPressed).At(Anchors.MiddleAt(0, 1), 38, -36));
         return tree;
-    });
-
-    [Service] readonly MapGame mapGame = null!;
-    [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
-    [Service] readonly IRecords records = null!;
-    [Service] readonly RewardProcessor rewardProcessor = null!;
-    [Service] readonly LiveOpsEventFacade[] facades = null!;
-    [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
-    PopupFrame frame = null!;
-    Label title = null!;
-    SceneObject barPlace = null!, rows = null!, play = null!;
-    LiveOpsEventFacade facade = null!;
+    }
 
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        facade = facades.Single(it => it.EventType == Intent.Id);
-        title.Text = EventLook.Text(facade.Kind, "title");
         play.Below<LocalisedLabel>().First().Set("Param0", $"{records.MaxMapLevelUnlocked}");
         play.Get<ButtonVisuals>()!.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(records.MaxMapLevelUnlocked));
-        progressBarFactory.CreateForPopup(facade, barPlace);
-        facade.Analytics.LogProgressionScreenShown();
-        if (facade.ShownEvent is { } shown) ShowGoals(shown);
+        progressBarFactory.CreateForPopup(Facade, barPlace);
+        Facade.Analytics.LogProgressionScreenShown();
+        if (Facade.ShownEvent is { } shown) ShowGoals(shown);
         else frame.Height = HeightWithoutRows;
     }
 
@@ -71,7 +68,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
     {
         var length = (count - 1) * ElementHeight;
         rows.Add(Line("Line", Art.BarTrack, length));
-        var filled = Line("Filled", Art.BarFill, 0);
+        var filled = Line("Filled", Look.BarFill, 0);
         rows.Add(filled);
         Tween.To(filled, () => filled.Box.Size, size => filled.Box.Size = size, new Vector2(current * ElementHeight, 44), FillSeconds).Delay(0.3f).Ease(Ease.OutCubic);
 
@@ -114,7 +111,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
             Components = [new Image { Sprite = ground, Color = color }, fade],
             Children =
             [
-                Pieces.Picture(facade.Kind.Icon, 84, position: new(-260, 4)),
+                Pieces.Picture(Look.Icon, 84, position: new(-260, 4)),
                 Texts.Place(target, null, Anchors.MiddleAt(0.5f, 0.5f), new(230, 70), new(-90, 4)),
                 .. Prize(goal),
             ],
@@ -127,7 +124,7 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
 
     IEnumerable<SceneObject> Prize(LiveOpsGoalModel goal)
     {
-        if (EventLook.Prize(goal, rewardProcessor) is not var (picture, count)) yield break;
+        if (EventPrize.Of(goal, rewardProcessor) is not var (picture, count)) yield break;
         yield return Pieces.Picture(picture, 104, position: new(count == 0 ? 210 : 160, 4));
         if (count == 0) yield break;
         var amount = Texts.Heading(50);
@@ -139,21 +136,22 @@ public sealed class LiveOpsEventProgressionScreen : UIScreen<LiveOpsEventIntent>
 
     void CloseButtonPressed()
     {
-        facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: false);
+        Facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: false);
         Close();
     }
 
     void InfoButtonPressed()
     {
-        facade.Analytics.LogProgressionScreenInfoInteraction();
+        Facade.Analytics.LogProgressionScreenInfoInteraction();
         Close();
+        screenIds.Choose(Facade.EventsManager.ActiveEvent);
         Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(Intent.Id));
     }
 
     void PlayButtonPressed()
     {
-        facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: true);
+        Facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: true);
         Close();
-        mapGame.PlayNextNewLevel(facade.Kind.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame.PlayNextNewLevel(Facade.Kind.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

@@ -1,15 +1,18 @@
 namespace Tiles;
 
 /// <summary>Brings the running event to the result screen.</summary>
-public sealed class ResultScreenEvents(LiveOpsEventFacade[] facades, LiveOpsEventProgressBarFactory progressBarFactory) : IResultScreenEvents
+public sealed class ResultScreenEvents(LiveOpsEventFacade[] facades, LiveOpsEventProgressBarFactory progressBarFactory, LiveOpsEventPrefabProvider prefabProvider) : IResultScreenEvents
 {
     public IResultScreenEvent? GetEvent(GameCompletionResult result, bool isRepeatedLevel)
     {
         var isNewWin = result == GameCompletionResult.Victory && !isRepeatedLevel;
         var running = facades.Where(facade => facade.EventsManager.ActiveUnlockedEvent is { IsActive: true }).ToList();
-        return running.Find(facade => facade.Rewards.HasPending) is { } earning && isNewWin ? new ResultScreenEvent(earning, running, progressBarFactory)
-            : running is [var first, ..] && result == GameCompletionResult.LossRevivable ? new ResultScreenEvent(first, [], progressBarFactory)
+        return running.Find(facade => facade.Rewards.HasPending) is { } earning && isNewWin ? Show(earning, running)
+            : result == GameCompletionResult.LossRevivable && running is [var first, ..] ? Show(first, [])
+            : result == GameCompletionResult.Loss && running.Find(facade => facade.AtStake > 0) is { } losing ? Show(losing, [])
             : null;
+
+        ResultScreenEvent Show(LiveOpsEventFacade shown, IReadOnlyList<LiveOpsEventFacade> earning) => new(shown, earning, result, progressBarFactory, prefabProvider);
     }
 
     public bool ShowConfirmationScreen(GameCompletionResult result, string adPlacementForRevive, Action onPopupClose, Action onReviveFinish) =>

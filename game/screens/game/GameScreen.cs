@@ -33,7 +33,6 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         screen.PowerUpViewsContainer = PowerUpViewsContainer.Template.Create();
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
-        screen.goldenTilesCounter = GoldenTileGameScreenCounter.Template.Create();
         screen.cheatOverlays = GameCheatOverlays.Template.Create();
         return new("Game Screen")
         {
@@ -43,7 +42,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
             [
                 new("Navigation") { Box = { Anchors = Anchors.Fill }, Components = [screen.navigationButtons, new NavigationGroup()], Children = [settings] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
-                screen.goldenTilesCounter.Object,
+                screen.counterPlace,
                 screen.PowerUpViewsContainer.Object.At(Anchors.Bottom, 0, 90),
                 screen.handView.Object.At(Anchors.Bottom, 0, 350),
                 goalsPanel,
@@ -55,16 +54,19 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         };
     });
 
+    readonly SceneObject counterPlace = new("Counter") { Box = { Anchors = Anchors.Fill } };
     UIState<GameScreenStates> gameScreenState = null!;
     NavigationButtons navigationButtons = null!;
     HandViewUI handView = null!;
     SimpleListView<GoalView, GoalViewModel> goalsListView = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
-    GoldenTileGameScreenCounter goldenTilesCounter = null!;
     GameCheatOverlays cheatOverlays = null!;
     LocalisedLabel[] levelTexts = [];
 
+    [Service] readonly Container container = null!;
+    [Service] readonly LiveOpsEventPrefabProvider prefabProvider = null!;
+    [Service] readonly GoldenTileFacade goldenTiles = null!;
     [Service] readonly MainGame mainGame = null!;
     [Service] readonly TileGamePresenter tileGamePresenter = null!;
     [Service] readonly ITransitionsView transitionsView = null!;
@@ -155,7 +157,7 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         gameScreenState.SetState(GetGameScreenState());
         SetGoals(Intent.Game.GameModeStates.Goals);
         cheatOverlays.UpdateOverlays();
-        goldenTilesCounter.Init();
+        container.Instantiate(prefabProvider.GetPrefab(goldenTiles, "LiveOpsEventGameScreenCounter", GoldenTileGameScreenCounter.Template), counterPlace).Init();
         PowerUpViewsContainer.SetPowerUpEnabledState(gameModel.TypeHelper is { PowerUpHelper.Enabled: false });
         balanceBar.Show(true);
         balanceBar.ShowShopButton();

@@ -11,6 +11,10 @@ public sealed class PopupFrame : Component
     const float ShadowMargin = 20;
 
     const float RibbonHeight = 165;
+
+    /// <summary>How far the crown reaches down behind the paper.</summary>
+    const float CrownHidden = 30;
+
     const float SwapSeconds = 0.16f;
 
     static readonly Clip<PopupFrame> Appear = new("Appear", 0.28f)
@@ -106,10 +110,24 @@ public sealed class PopupFrame : Component
         Texts.Place(label ?? Texts.Title(), term, Anchors.Fill, new(-250, -60), new(0, 16));
 
     /// <summary>The colour of levels in which four tiles match.</summary>
-    public void UseBlueRibbon()
+    public void UseBlueRibbon() => UseRibbon(Art.BlueRibbon, Inks.Blue);
+
+    public void UseRibbon(Sprite sprite, Color line)
     {
-        ribbon.Get<Image>()!.Sprite = Art.BlueRibbon;
-        foreach (var label in ribbon.Below<Label>()) label.Outline = new(Inks.Blue);
+        ribbon.Get<Image>()!.Sprite = sprite;
+        foreach (var label in ribbon.Below<Label>()) label.Outline = new(line);
+    }
+
+    /// <summary>Lets something look out behind the upper edge of the paper, and as wide as it.</summary>
+    public void AddCrown(Sprite sprite)
+    {
+        var crown = new SceneObject("Crown")
+        {
+            Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Pivot = new(0.5f, 0), Size = sprite.Size, Position = new(0, -CrownHidden) },
+            Components = [new Image { Sprite = sprite }],
+        };
+        paper.Add(crown);
+        crown.Index = 0;
     }
 
     /// <summary>Makes way for a screen above it, and is back as soon as that one begins to close.</summary>

@@ -13,9 +13,9 @@ public sealed class ProgressBarAnimator : Component
     /// <summary>What a beginning fills: less would have no room for its round ends.</summary>
     float least;
 
-    public static ProgressBarAnimator Create(float width, float height)
+    public static ProgressBarAnimator Create(float width, float height, Sprite? filling = null)
     {
-        var fill = new SceneObject("Fill") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = Art.BarFill }] };
+        var fill = new SceneObject("Fill") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Sprite = filling ?? Art.BarFill }] };
         var bar = new ProgressBarAnimator { least = (height - 2 * Inset) / (width - 2 * Inset) };
         bar.slider.Fill = fill;
         _ = new SceneObject("Progress")

@@ -8,7 +8,10 @@ public interface IResultScreenEvent
     /// <summary>The won game has brought it something.</summary>
     bool HasProgress { get; }
 
-    /// <summary>Adds its progress bar, and what the game has brought it or would have, to a place of 820 x 150.</summary>
+    /// <summary>Of the paper that it needs.</summary>
+    float Height { get; }
+
+    /// <summary>Adds its progress bar, and what the game has brought it or costs there, to the middle of a place that is 820 wide.</summary>
     void AddContent(SceneObject place);
 
     /// <summary>Fills the bar and gives what that earns, also for an event that is not shown. Completes when the player has it.</summary>

@@ -13,7 +13,6 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     const double SecondsBeforeFirstMap = 1.3;
 
     const float ButtonsHeight = 190;
-    const float EventHeight = 170;
 
     public static readonly Template<ResultScreen> Template = new(screen =>
     {
@@ -85,7 +84,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     {
         base.OnScreenLoaded();
         if (IsGameWon) ShowWin().Forget();
-        else if (IsGameLostWithReviveAvailable && FindEvent() is { } timedEvent) ShowEvent(timedEvent);
+        else if (FindEvent() is { } timedEvent) ShowEvent(timedEvent);
     }
 
     void OnClickNextLevel()
@@ -138,8 +137,8 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     /// <summary>Above the buttons, on a longer paper.</summary>
     void ShowEvent(IResultScreenEvent timedEvent)
     {
-        Frame.Height += EventHeight;
-        eventPlace.Box.Position = new(0, 40 + (ClosesByItself ? 0 : ButtonsHeight) + EventHeight / 2);
+        Frame.Height += timedEvent.Height;
+        eventPlace.Box.Position = new(0, 40 + (ClosesByItself ? 0 : ButtonsHeight) + timedEvent.Height / 2);
         eventPlace.Active = true;
         timedEvent.AddContent(eventPlace);
     }

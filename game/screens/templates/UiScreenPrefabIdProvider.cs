@@ -9,5 +9,9 @@ public sealed class UiScreenPrefabIdProvider
 
     public string AssetBundleId { get; set; } = "";
 
+    /// <summary>The look of this event, if it has one of its own.</summary>
+    public void Choose(LiveOpsEventModel? timedEvent) =>
+        (Id, AssetBundleId) = timedEvent?.AssetBundleId is { } bundle ? (timedEvent.EventType, bundle) : ("", "");
+
     public string ComposedId => string.IsNullOrWhiteSpace(AssetBundleId) ? Id : $"{Id}{IdSeparator}{AssetBundleId}";
 }

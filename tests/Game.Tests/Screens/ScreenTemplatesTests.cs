@@ -20,8 +20,8 @@ public class ScreenTemplatesTests
         Assert.Same(Snowy, templates.GetPrefabFor<Notice>());
         Assert.Same(Plain, templates.GetPrefabFor<Notice>());
 
+        // One that this theme lacks looks as usual.
         ids.Id = "spring";
-        Assert.Null(templates.GetPrefabFor<Notice>());
         Assert.Same(Plain, templates.GetPrefabFor<Notice>());
     }
 

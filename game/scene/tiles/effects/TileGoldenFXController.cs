@@ -24,19 +24,7 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         Tracks = [new((t, v) => t.SetGoldenOverlayEffect(v, v), new(new(0, 0), new(0.1f, 1), new(0.5f, 0)))],
     };
 
-    public static readonly Template<TileGoldenFXController> Template = new(golden => new("GoldenTile")
-    {
-        Components = [golden, golden.CollectedAnimation = new ClipPlayer(Collected)],
-        Children =
-        [
-            new("Wrapper")
-            {
-                Box = { Size = TileArt.UprightBodySize, Pivot = TileArt.FaceCenter },
-                Components = [golden.WrapperRenderer = new Image { Sprite = TileArt.BodyGold, Material = TileMaterials.Golden }],
-            },
-            new("Fragments") { Components = [golden.FragmentationParticles = new Particles { Settings = TileBurst.Fragments }] },
-        ],
-    });
+    public static readonly Template<TileGoldenFXController> Template = new(Build);
 
     public Image WrapperRenderer = null!;
     public Particles FragmentationParticles = null!;
@@ -52,6 +40,23 @@ public sealed class TileGoldenFXController : BaseTileOverlay
 
     /// <summary>The tile is on its way to the counter.</summary>
     public bool IsCollected { get; private set; }
+
+    /// <summary>Out of the bundle of a theme.</summary>
+    public LiveOpsEventLook? Theme { get; init; }
+
+    public static SceneObject Build(TileGoldenFXController golden) => new("GoldenTile")
+    {
+        Components = [golden, golden.CollectedAnimation = new ClipPlayer(Collected)],
+        Children =
+        [
+            new("Wrapper")
+            {
+                Box = { Size = TileArt.UprightBodySize, Pivot = TileArt.FaceCenter },
+                Components = [golden.WrapperRenderer = new Image { Sprite = golden.Theme?.GoldenTile ?? TileArt.BodyGold, Material = TileMaterials.Golden }],
+            },
+            new("Fragments") { Components = [golden.FragmentationParticles = new Particles { Settings = TileBurst.Fragments with { Colors = golden.Theme?.Crumbs ?? TileBurst.Fragments.Colors } }] },
+        ],
+    };
 
     public void Setup(char tileType, Sprite? tileIcon, bool shouldStartGreyed)
     {

@@ -1,0 +1,109 @@
+using Engine;
+using Engine.Tests;
+using Halvark;
+using Halvark.LiveOpsClient;
+
+namespace Tiles.Tests;
+
+/// <summary>Events that bring a look of their own in a bundle.</summary>
+public class ThemedEventTests
+{
+    const string Url = "https://files.invalid/snow";
+    const string Event = """
+        { "event_id": 8, "type_key": "golden_tiles", "start_at": 0, "parameters": { "payload": { "asset_bundle_id_key": "snow" } }, "objectives": [{ "objective": { "id": 1, "objective_goals": [
+          { "target": 9, "objective_settings": { "key": "golden_tiles",
+            "payload": { "confirmation_popup_enabled": true, "progression_popup": true, "min_amount_golden_tiles": 3, "max_amount_golden_tiles": 3 } } }] } }] }
+        """;
+
+    static readonly string[] All = [.. LiveOpsEventAssetBundleGoldenTilesEditorConfig.AllAssetsNames];
+
+    [Fact]
+    public void What_a_theme_lacks_looks_as_usual()
+    {
+        using var game = RunningGame.With(Offer("LiveOpsEventIntroOverlayScreen", "LiveOpsEventGameScreenCounter", "TileGoldenFXController"), 15, expectsExceptions: true);
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+        var bar = game.TopScreen.Object.Below<LiveOpsEventProgressBar>().Single().Object;
+        Assert.Contains("flake", Pictures(game.TopScreen.Object));
+        Assert.DoesNotContain("flake", Pictures(bar));
+
+        game.Click("Close");
+        game.Advance(1);
+        game.Get<GoldenTileFacade>().ShowProgressionScreen();
+        game.Advance(1);
+        Assert.IsType<LiveOpsEventProgressionScreen>(game.TopScreen);
+        Assert.DoesNotContain("flake", Pictures(game.TopScreen.Object));
+        game.Click("Close");
+
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        Assert.Contains("flake", Pictures(game.Find<GoldenTileGameScreenCounter>().Object));
+        Assert.Equal("flake", game.Find<TileGoldenFXController>().WrapperRenderer.Sprite!.Name);
+    }
+
+    [Fact]
+    public void A_theme_that_does_not_come_withholds_its_event_and_keeps_the_progress()
+    {
+        using var game = RunningGame.With(Offer(All), 15);
+        game.Click("Close");
+        game.Advance(1);
+        Events(game).ClaimCollected(4);
+
+        using var without = game.Restart(change: Offer(null));
+        Assert.Null(Events(without).ActiveEvent);
+        using var again = without.Restart(change: Offer(All));
+        Assert.Equal(4, Events(again).ActiveUnlockedEvent!.ActiveGoal!.Collected);
+    }
+
+    [Theory]
+    [InlineData(0, GameCompletionResult.LossRevivable, null)]
+    [InlineData(2, GameCompletionResult.LossRevivable, "You would lose golden tiles: 2")]
+    [InlineData(2, GameCompletionResult.Loss, "Golden tiles lost: 2")]
+    public void A_lost_level_tells_what_it_costs_in_the_event(int collected, GameCompletionResult result, string? told)
+    {
+        using var game = RunningGame.With(Offer(All), 15);
+        game.Click("Close");
+        game.Advance(1);
+        game.OpenLevel();
+        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
+        game.Advance(4);
+        game.Get<GoldenTileFacade>().Mechanics.IncrementCollectedGoldenTilesOnLevel(collected);
+        game.Screens.Push<ResultScreen, ResultIntent>(new() { CompletionResult = result, LevelType = LevelType.Classic, SagaProgressData = new(15, IsRandomMode: false, IsRepeatedLevel: false) });
+        game.Advance(1);
+
+        var lost = game.TopScreen.Object.Below<LiveOpsEventResultScreenLoseContent>().SingleOrDefault();
+        Assert.Equal(told, lost?.Object.Below<Label>().Single().Text);
+        if (lost != null) Assert.Contains("flake", Pictures(lost.Object));
+    }
+
+    static IEnumerable<string?> Pictures(SceneObject tree) => tree.Below<Image>(inactive: true).Select(image => image.Sprite?.Name);
+
+    static LiveOpsEventsManager Events(RunningGame game) => game.Get<GoldenTileFacade>().EventsManager;
+
+    /// <param name="views">What the theme has; null: the bundle does not come.</param>
+    static Action<Container> Offer(params string[]? views) => container =>
+    {
+        var (web, url) = ((FakeWeb)App.Current.Web, views == null ? "https://files.invalid/gone" : Url);
+        (string, object)[] files =
+        [
+            ("pictures/flake.png", Packed.Picture(8, 8, new(0, 0, 1))), ("records/look.json", """{"type": "LiveOpsEventLook", "icon": "flake", "goldenTile": "flake"}"""),
+            .. (views ?? []).Select(view => ($"trees/{view}.json", (object)$$"""{"type": "{{view}}", "look": "look"}""")),
+        ];
+        web.On("GET", Url, _ => WebAnswer.Received(200, Packed.Bundle(files)));
+        web.On("GET", Url + ".manifest", _ => WebAnswer.Received(200, $"\nCRC: 0\n\n\n\nHash: {new string('a', 32)}\n"));
+        SDK.AssetBundles.AutoDownload = false;
+        SDK.AssetBundles.HandleInitCall(JSON.Deserialize<InitCallResponse>($"{{\"asset_bundle_config\": {{\"snow\": {{\"url\": \"{url}\"}}}}}}")!);
+        var loader = new EventLoaderFromLiveOps(new Server(), new AssetBundleLoader(SDK.AssetBundles));
+        loader.Initialize();
+        container.Replace(loader);
+    };
+
+    sealed class Server : ILiveOpsManager
+    {
+        public int[]? AbVariantsIds => null;
+
+        public Task<Shop?> LoadLiveOpsShopCatalog() => Task.FromResult<Shop?>(null);
+
+        public Task<EventsCurrentResponse?> LoadLiveOpsEvents() => Task.FromResult(JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{Event}}] }"""));
+    }
+}
