@@ -24,6 +24,7 @@ public sealed class TileGameApplication : Component
     [Service] readonly Halvark.AssetBundleManager assetBundleManager = null!;
     [Service] readonly Halvark.PopupManager popupManager = null!;
     [Service] readonly Halvark.Popup[] popups = null!;
+    [Service] readonly EditorConfig editorConfig = null!;
     SplashScreen? splashScreen;
 
     /// <summary>Raised once, right after <see cref="AppStartedTask"/> has completed.</summary>
@@ -63,7 +64,7 @@ public sealed class TileGameApplication : Component
         // The game asks for each bundle when it needs it.
         assetBundleManager.AutoDownload = false;
         splashScreen = frontNavigation.Push<SplashScreen>();
-        sceneLoader.LoadScene(TileGameScenes.MetaScene, showTransition: false, new() { TransitionDirection = SceneTransitionDirection.StartupToMeta })
+        sceneLoader.LoadScene(editorConfig.UISandbox == null ? TileGameScenes.MetaScene : TileGameScenes.UISandboxScene, showTransition: false, new() { TransitionDirection = SceneTransitionDirection.StartupToMeta })
             .Forget();
 
         var splash = TileGameConfig.SplashScreenConfig;

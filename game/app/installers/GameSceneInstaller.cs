@@ -3,7 +3,7 @@ using Engine;
 namespace Tiles;
 
 /// <summary>The scene in which one level is played.</summary>
-public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation navigation, MainGame mainGame, DestructionBoosterController storm)
+public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation navigation, MainGame mainGame, DestructionBoosterController storm, bool isSandbox)
     : IInstaller
 {
     public void Install(Container container)
@@ -15,7 +15,10 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
             DailyChallengeResultScreen.Template,
             PopupSelectBooster.Template,
             PopupBoosterShop.Template,
-            LiveOpsEventConfirmationScreen.Template)));
+            LiveOpsEventConfirmationScreen.Template,
+            LiveOpsEventIntroOverlayScreen.Template,
+            LiveOpsEventProgressionScreen.Template,
+            UISandboxScreen.Template)));
         container.Single<GameRewardsAnimationParamsProvider>().As<IRewardsAnimationParamsProvider>();
         container.Single<GameNavigationHelper>().As<GameNavigationHelper, INavigationHelper>();
         container.Single<GameSounds>().As<GameSounds, ITickable, IInitializable, IDisposable>().Eager();
@@ -56,10 +59,12 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<SagaPlayLevelHandler>();
         container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
-        container.Single<ResultScreenEvents>().As<IResultScreenEvents>();
+        if (isSandbox) container.Single<UISandboxResults>().As<IResultScreenEvents>();
+        else container.Single<ResultScreenEvents>().As<IResultScreenEvents>();
         container.Single<LiveOpsLastInteractedEventSetter>().As<IInitializable, IDisposable>().Eager();
 
         // The last one, since it starts the game.
-        container.Single<GameSceneInitializer>().As<GameSceneInitializer, IInitializable, IDisposable>();
+        if (isSandbox) container.Single<UISandboxInitializer>().As<IInitializable, IDisposable>();
+        else container.Single<GameSceneInitializer>().As<GameSceneInitializer, IInitializable, IDisposable>();
     }
 }

@@ -65,7 +65,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<GameStatsProvider>();
         container.Single<MistplayAnalyticsTracker>();
         container.Install(new LiveOpsInstaller());
-        container.Install(new LiveOpsEventsInstaller());
+        container.Install(new LiveOpsEventsInstaller(editorConfig.UISandbox));
         container.Single<LocalizationResourcesDisposer>().As<IInitializable>();
         container.Single<RandomLevelsPopupPreloader>().As<IAddressablePreloader>();
         container.Single<TutorialPreloader>().As<IAddressablePreloader>();

@@ -20,6 +20,7 @@ public static class ProjectScene
         var scenes = App.Current.Scenes;
         scenes.Register(MetaScene.Recipe);
         scenes.Register(GameScene.Recipe);
+        scenes.Register(GameScene.Sandbox);
         scenes.Register(new(TileGameScenes.EmptyScene, _ => new EmptySceneInstaller()));
 
         var objects = new ProjectSceneObjects(

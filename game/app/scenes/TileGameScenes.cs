@@ -7,4 +7,7 @@ public static class TileGameScenes
 
     public const string MetaScene = "MetaScene";
     public const string GameScene = "GameScene";
+
+    /// <summary>For whoever draws screens, see <see cref="UISandboxScreen"/>.</summary>
+    public const string UISandboxScene = "UISandboxScene";
 }

@@ -44,6 +44,9 @@ public sealed class EditorConfig
         _ => new(),
     };
 
+    /// <summary>The program opens the sandbox with this event; null for the game itself.</summary>
+    public (LiveOpsEventKind Kind, string? AssetBundleId)? UISandbox { get; } = UISandboxEvent.Read(CommandLine.Get("ui_sandbox"));
+
     /// <summary>To be called before anything reads the player's progress.</summary>
     public void ChangeSave()
     {
@@ -56,6 +59,7 @@ public sealed class EditorConfig
         if (StartFromLevel > 0) WinAllBefore(StartFromLevel);
         foreach (var type in ResetPowerupTutorials ? PowerUpConstants.PowerUps : []) PowerUpUnlocker.Forget(type);
         foreach (var kind in ResetLiveOpsEvents ? LiveOpsEventKinds.All : []) LiveOpsEventUnlocker.Forget(kind.Id);
+        if (UISandbox is { } sandbox) LiveOpsEventUnlocker.Remember(sandbox.Kind.Id, UISandboxEvent.Id);
     }
 
     /// <summary>The remote settings are not there yet, so that the power-ups are those that come with the built-in ones.</summary>

@@ -48,6 +48,9 @@ public sealed class LiveOpsEventUnlocker(
         SimpleStorage.Instance.Delete(eventTypeKey);
     }
 
+    /// <summary>As if the player had met this event.</summary>
+    public static void Remember(string eventTypeKey, int eventId) => App.Current.Preferences.Set(IntroKey(eventTypeKey), eventId);
+
     public async Task TryUnlock()
     {
         if (!IsUnlocked || activeEvent is not { } unlocked) return;

@@ -3,14 +3,15 @@ using Engine;
 namespace Tiles;
 
 /// <summary>The timed events. Each kind has a container of its own.</summary>
-public sealed class LiveOpsEventsInstaller : IInstaller
+public sealed class LiveOpsEventsInstaller((LiveOpsEventKind Kind, string? AssetBundleId)? sandbox = null) : IInstaller
 {
     public void Install(Container container)
     {
-        container.Single<EventLoaderFromLiveOps>().As<EventLoaderFromLiveOps, IInitializable>();
+        var loader = container.Single<EventLoaderFromLiveOps>().As<EventLoaderFromLiveOps, IInitializable>();
+        if (sandbox is var (kind, assetBundleId)) loader.With(new UISandboxEvent(kind, assetBundleId));
         container.Single<LiveOpsEventServices>();
         container.Single<LiveOpsEventPrefabProvider>();
-        foreach (var kind in LiveOpsEventKinds.All) kind.Install(container, kind);
+        foreach (var installed in LiveOpsEventKinds.All) installed.Install(container, installed);
     }
 
     public static void InstallKind<TFacade, TRewards, TAnalytics>(Container container, LiveOpsEventKind kind, Action<Container>? installRules = null)

@@ -17,7 +17,9 @@ public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEv
 
     readonly Image landscape = new() { Fit = ImageFit.Stretch };
     readonly SceneObject[] corners = [.. Corners()];
-    [Service] readonly MapGame mapGame = null!;
+
+    /// <summary>None in the sandbox.</summary>
+    [Service(IsOptional = true)] readonly MapGame? mapGame = null;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly Records records = null!;
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
@@ -111,6 +113,6 @@ public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEv
         Close();
         // The event begins for the player when this popup is gone, and the level is to count for it.
         await CloseTask;
-        mapGame.PlayNextNewLevel(Facade.Kind.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame?.PlayNextNewLevel(Facade.Kind.IntroScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

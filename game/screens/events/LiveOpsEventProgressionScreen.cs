@@ -21,7 +21,8 @@ public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEve
 
     public static readonly Template<LiveOpsEventProgressionScreen> Template = new(Build);
 
-    [Service] readonly MapGame mapGame = null!;
+    /// <summary>None in the sandbox.</summary>
+    [Service(IsOptional = true)] readonly MapGame? mapGame = null;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly IRecords records = null!;
     [Service] readonly RewardProcessor rewardProcessor = null!;
@@ -152,6 +153,6 @@ public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEve
     {
         Facade.Analytics.LogProgressionScreenInteraction(playButtonWasPressed: true);
         Close();
-        mapGame.PlayNextNewLevel(Facade.Kind.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
+        mapGame?.PlayNextNewLevel(Facade.Kind.ProgressionScreenName, mapGame.FlowAdPlacements.HomeToGame);
     }
 }

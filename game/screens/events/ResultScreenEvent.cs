@@ -13,15 +13,15 @@ public sealed class ResultScreenEvent(
 {
     /// <summary>From the middle of the place.</summary>
     const float BarY = 20;
-    const float BarOverLossY = 50;
-    const float LossY = -70;
+    const float BarOverLossY = 44;
+    const float LossY = -62;
 
     LiveOpsEventProgressBar? progressBar;
     LiveOpsEventResultScreenWonContent? won;
 
     public bool HasProgress => earning.Count > 0;
 
-    public float Height => IsLosing ? 220 : 170;
+    public float Height => IsLosing ? 196 : 170;
 
     bool IsLosing => !HasProgress && facade.AtStake > 0;
 

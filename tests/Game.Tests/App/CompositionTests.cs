@@ -8,7 +8,7 @@ public class CompositionTests
     public void Everything_that_is_asked_for_is_bound()
     {
         using var host = new TestHost();
-        var missing = host.FindMissing(ProjectScene.Recipe, MetaScene.Recipe, GameScene.Recipe);
+        var missing = host.FindMissing(ProjectScene.Recipe, MetaScene.Recipe, GameScene.Recipe, GameScene.Sandbox);
         Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
 

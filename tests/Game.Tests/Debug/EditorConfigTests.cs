@@ -79,4 +79,35 @@ public class EditorConfigTests
         anew.Start(ProjectScene.Recipe);
         Assert.Equal((0, false), (anew.App.Scenes.Lasting.Container.Get<IRecords>().MaxLevelNumberWon, anew.App.Preferences.Has("item")));
     }
+
+    [Theory]
+    [InlineData("golden_tiles")]
+    [InlineData("level_express")]
+    public void The_sandbox_shows_an_event_without_a_level_won(string kind)
+    {
+        using var host = new TestHost();
+        SeenTutorials.Remember(host);
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] is "ui_sandbox" ? kind : null };
+        host.Start(ProjectScene.Recipe);
+        host.Advance(12);
+        var screens = host.App.Scenes.Current!.Container.Get<INavigation>();
+        foreach (var (button, shown) in new[]
+        {
+            ("Win", typeof(ResultScreen)), ("Lose", typeof(ResultScreen)), ("Intro", typeof(LiveOpsEventIntroOverlayScreen)), ("Goals", typeof(LiveOpsEventProgressionScreen)),
+            ("Give up", typeof(LiveOpsEventConfirmationScreen)),
+        })
+        {
+            var sandbox = Assert.IsType<UISandboxScreen>(screens.Stack[^1]);
+            host.Click(sandbox.Object.Below<HalvarkButton>().Single(it => it.Object.Name == button).Object);
+            host.Advance(1);
+            Assert.IsType(shown, screens.Stack[^1]);
+            Assert.Contains(screens.Stack[^1].Object.Below<LiveOpsEventProgressBar>(), bar => bar.Object.IsShown);
+            // The results close by themselves.
+            host.Advance(6);
+            if (screens.Stack[^1] != sandbox) screens.Pop().Forget();
+            host.Advance(1);
+        }
+
+        Assert.Equal(0, host.App.Scenes.Lasting.Container.Get<IRecords>().MaxLevelNumberWon);
+    }
 }
