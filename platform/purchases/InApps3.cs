@@ -260,7 +260,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
             if (response is { IsSuccessful: true })
             {
                 logger.Info?.Log($"Successfully completed receipt verification (\"{product.Id}\", \"{product.TransactionId}\")");
-                ProcessSuccessfulPurchase(product, response.Data!.Items ?? [], response.Data.Sandbox);
+                ProcessSuccessfulPurchase(product, response.Data!.Items, response.Data.Sandbox);
                 return;
             }
 
@@ -281,7 +281,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         }
     }
 
-    void ProcessSuccessfulPurchase(StoreProduct storeProduct, List<UserReward> userRewards, bool sandbox)
+    void ProcessSuccessfulPurchase(StoreProduct storeProduct, UserReward[] userRewards, bool sandbox)
     {
         foreach (var reward in userRewards)
         {

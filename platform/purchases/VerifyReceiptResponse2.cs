@@ -7,7 +7,8 @@ namespace Halvark;
 public sealed class VerifyReceiptResponse2
 {
     [JsonProperty("items")]
-    public List<UserReward>? Items { get; set; }
+    [JsonConverter(typeof(ReadableListConverter<UserReward>))]
+    public UserReward[] Items { get; set; } = [];
 
     /// <summary>No money was paid.</summary>
     [JsonProperty("sandbox")]

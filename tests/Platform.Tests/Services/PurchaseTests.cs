@@ -12,7 +12,7 @@ public class PurchaseTests
         using var shop = new OpenShop("17");
         shop.Host.Answer("/payments/intent", Done);
         shop.Host.Answer("/payments/verify", WebAnswer.Received(500, ""), WebAnswer.Received(500, ""),
-            WebAnswer.Received(200, """{"items": [{"user_reward_id": 5, "reward": {"reward_type": "coins", "quantity": 3} }]}"""));
+            WebAnswer.Received(200, """{"items": [null, {"metadata": []}, {"user_reward_id": 5, "reward": {"reward_type": "coins", "quantity": 3} }]}"""));
         var received = new List<(long, string?)>();
         SDK.Rewards.RewardReceived += reward => received.Add((reward.Id, reward.TransactionId));
         shop.InApps.SuccessfulPurchase += _ => throw new InvalidOperationException("A listener fails.");
