@@ -68,6 +68,21 @@ public class KillTests
     }
 
     [Fact]
+    public void A_gift()
+    {
+        var push = new TestPush();
+        using var game = RunningGame.With(_ => Halvark.SDK.PushNotifications = push, 5);
+        var coins = Coins(game);
+        game.KillAtEachWrite(() =>
+        {
+            push.Open(new("17", null, new() { ["coins"] = "50" }));
+            game.Advance(4);
+            game.Get<DailyGiftFrontNavigation>().Stack[^1].Close();
+            game.Advance(1);
+        }, Coins, before: coins, after: coins + 50);
+    }
+
+    [Fact]
     public void A_pack_of_boosters_for_coins()
     {
         using var game = new RunningGame((_, number) => number == 8);
