@@ -19,7 +19,7 @@ public class KillTests
         KillPoints.Check(game.Host, Buy, options =>
         {
             using var next = new ServedGame(options: options).Start(ProjectScene.Recipe);
-            next.Host.Advance(12);
+            next.Host.Advance(8);
             return Items();
         }, before: (coins, undos, shuffles), after: (coins + 400, undos + 5, shuffles + 3));
 
@@ -28,7 +28,7 @@ public class KillTests
             App.Current.Scenes.Current!.Container.Get<TileShop>().StartPurchase("3");
             game.Host.Advance(3);
             game.Host.Click(App.Current.Scenes.Find("Dialog")!.Below<Button>().Single(button => button.Object.Name == "Buy").Object);
-            game.Host.Advance(5);
+            game.Host.Advance(1.5);
         }
     }
 
