@@ -51,7 +51,7 @@ public sealed class CoinsForWinsHandler
     public async Task DisplayFlow(CoinsForWinsScreenIntent? earned)
     {
         if (earned == null) return;
-        await navigationContainer.SceneNavigation!.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(earned).CloseTask;
+        await navigationContainer.SceneNavigation!.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(earned).ClosingBegan;
         GivePendingReward();
     }
 

@@ -230,6 +230,7 @@ public class NavigationScreen : UIScreenWithoutIntent, INavigation
             screen.OnClose();
             if (!animated) return;
             DisableInput(CloseAnimationKey);
+            screen.BeginClosing();
             if (screen.Object.Get<Canvas>() is { } canvas) canvas.CatchesPointer = false;
             await screen.StartCloseAnimation();
         }

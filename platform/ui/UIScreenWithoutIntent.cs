@@ -14,6 +14,7 @@ public abstract class UIScreenWithoutIntent : Component
     const double LookAtAnimatorEvery = 0.1;
 
     readonly TaskCompletionSource<bool> closeTCS = new();
+    readonly TaskCompletionSource closingBegan = new();
 
     /// <summary>Does not cover the screens behind it.</summary>
     public bool Transparent { get; set; }
@@ -39,6 +40,9 @@ public abstract class UIScreenWithoutIntent : Component
 
     /// <summary>Known once the screen was opened with its animation.</summary>
     protected Animator? Animator { get; private set; }
+
+    /// <summary>For those who need not wait until the screen has gone from sight.</summary>
+    public Task ClosingBegan => closingBegan.Task;
 
     /// <summary>What <see cref="CloseTask"/> yields.</summary>
     protected bool CloseTaskResult { get; set; }
@@ -101,5 +105,11 @@ public abstract class UIScreenWithoutIntent : Component
     /// <summary>What analytics hear when the screen is pushed.</summary>
     public virtual Event? ScreenShownEvent() => null;
 
-    internal void CompleteCloseTask() => closeTCS.TrySetResult(CloseTaskResult);
+    internal void BeginClosing() => closingBegan.TrySetResult();
+
+    internal void CompleteCloseTask()
+    {
+        BeginClosing();
+        closeTCS.TrySetResult(CloseTaskResult);
+    }
 }

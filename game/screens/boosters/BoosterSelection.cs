@@ -7,7 +7,7 @@ public sealed class BoosterSelection(INavigation navigation) : IBoosterSelection
     public async Task<string[]?> SelectBoosters()
     {
         var popup = navigation.Push<PopupSelectBooster>();
-        await popup.ClosingBegan.Task;
+        await popup.ClosingBegan;
         return popup.SelectedBoosterIds;
     }
 }

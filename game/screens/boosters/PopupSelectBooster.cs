@@ -38,15 +38,6 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     /// <summary>In the order in which they are applied; null until the player goes on with them.</summary>
     public string[]? SelectedBoosterIds { get; private set; }
 
-    /// <summary>The game need not wait until the popup has gone.</summary>
-    public TaskCompletionSource ClosingBegan { get; } = new();
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        ClosingBegan.TrySetResult();
-    }
-
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();

@@ -196,7 +196,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
     {
         coinRewardView.HideAsCoin();
         _ = raysPicture.FadeTo(0, 0.4f);
-        var flight = coinsAnimator.DoAnimation(new(), coinRewardView.MainCoin, balanceBar.FlyingCoinsTarget, playSound: true);
+        var flight = coinsAnimator.DoAnimation(FlyingCoinAnimParams.Win, coinRewardView.MainCoin, balanceBar.FlyingCoinsTarget, playSound: true);
         await coinsAnimator.WaitForFirstCoin();
         if (isGiven || !this.Exists()) return;
         coinsBalanceBarModel.UpdateCoinsBalance(playerInventory.GetItemCount(InventoryItemIds.Coins) + Coins);

@@ -8,6 +8,9 @@ public sealed record FlyingCoinAnimParams
     /// <summary>Whoever pays for something wants it now.</summary>
     public static readonly FlyingCoinAnimParams Payment = new() { DurationPerCoinMs = 450, IntervalPerCoinMs = 50 };
 
+    /// <summary>The result waits behind them.</summary>
+    public static readonly FlyingCoinAnimParams Win = new() { DurationPerCoinMs = 600, IntervalPerCoinMs = 60 };
+
     public int Coins { get; init; } = 3;
 
     public int DurationPerCoinMs { get; init; } = 1000;

@@ -92,7 +92,7 @@ sealed class SegmentLook : Component
     /// <param name="frame">The size of the picture.</param>
     public SegmentLook(Rect place, Vector2 frame)
     {
-        (piece, paleCopy) = (new(place, frame), new(place, frame) { Material = PowerUpLook.Grey, Color = Color.White.WithAlpha(0.3f) });
+        (piece, paleCopy) = (new(place, frame), new(place, frame) { Color = Color.White.WithAlpha(0.5f) });
         play = Pieces.Picture(ButtonStyle.Green.Round, 132, position: new(0, 36));
         play.Add(Pieces.Picture(PlayGlyph, 66, position: new(4, 3)));
         var film = Pieces.Picture(Art.Film, 104, position: new(0, 36));

@@ -19,6 +19,8 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     static readonly int BackpackHidden = NameHash.Of("Idle After Hiding Backpack");
     static readonly Vector3 BackpackPlace = new(0, -396, 0);
 
+    static readonly ParticleSettings Twinkling = MapEffects.Sparks with { Rate = 7, Duration = 0, Size = (30, 74), ShapeSize = new(380, 260), Lifetime = (0.7f, 1.4f) };
+
     static readonly Clip<RewardsScreen> Opening = new("Opening", OpenLength)
     {
         Tracks =
@@ -67,6 +69,8 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
         screen.backpack = [Pieces.Picture(Art.BackpackBack, BackpackHeight), Pieces.Picture(Art.BackpackFront, BackpackHeight)];
+        screen.backpack[0].Add(new SceneObject("Light") { Box = { Size = new(520, 300), Position = new(0, 66) }, Components = [screen.light] });
+        screen.backpack[1].Add(new SceneObject("Sparks") { Position = new(0, 170, 0), Components = [screen.sparks] });
         return new("Rewards")
         {
             Box = { Anchors = Anchors.Fill },
@@ -101,6 +105,8 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     readonly UiGroup background = new() { Alpha = 0 };
     readonly UiGroup rays = new() { Alpha = 0 };
     readonly UiGroup ribbonFade = new() { Alpha = 0 };
+    readonly Image light = new() { Sprite = Art.Glow, Color = Color.Parse("#FFEFA8").WithAlpha(0) };
+    readonly Particles sparks = new() { Settings = Twinkling };
     readonly BezierPath backpackPath = new() { PixelsPerUnit = 1 };
     readonly SoundEffectPlayer chestOpened = GameMixer.Player("chest");
     readonly TaskCompletionSource closed = new();
@@ -203,6 +209,8 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     void ShowItems()
     {
         chestOpened.Play();
+        light.FadeTo(1, 0.4f);
+        sparks.Play();
         items.PlayShowAnimation();
     }
 

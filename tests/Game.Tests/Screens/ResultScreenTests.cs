@@ -53,7 +53,7 @@ public class ResultScreenTests
     /// <summary>A tap may also come in the middle of the show.</summary>
     [Theory]
     [InlineData(4)]
-    [InlineData(0.1)]
+    [InlineData(0.3)]
     public void A_chest_on_the_way_leads_to_the_map(double seconds)
     {
         using var game = new RunningGame((_, level) => level == 5);
