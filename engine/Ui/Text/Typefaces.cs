@@ -1,15 +1,12 @@
 using System.Collections.Concurrent;
-using System.Runtime.Loader;
 using System.Text;
 using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The fonts that come with the engine, and those of the machine for what they lack.</summary>
+/// <summary>The fonts of the content, and those of the machine for what they lack.</summary>
 static class Typefaces
 {
-    const string Package = "Avalonia.Fonts.Inter.dll";
-
     static readonly ConcurrentDictionary<string, Typeface> Own = new();
     static readonly ConcurrentDictionary<string, Typeface> Machine = new();
     static readonly ConcurrentDictionary<Rune, Typeface?> ByRune = new();
@@ -36,28 +33,9 @@ static class Typefaces
     public static bool CanDraw(string text) =>
         text.EnumerateRunes().All(rune => !Rune.IsLetter(rune) || Of(Font.Bold).Has(rune) || For(rune) != null);
 
-    /// <summary>
-    /// The package keeps its fonts in one resource: the length of an index, a version, the number of files,
-    /// then for each its path, offset and size.
-    /// </summary>
     static SKTypeface Read(string name)
     {
-        var assembly = AssemblyLoadContext.Default.LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, Package));
-        using var resource = assembly.GetManifestResourceStream("!AvaloniaResources")
-            ?? throw new InvalidOperationException($"{Package} holds no fonts.");
-        using var reader = new BinaryReader(resource);
-        var start = reader.ReadInt32() + sizeof(int);
-        reader.ReadInt32();
-        for (var count = reader.ReadInt32(); count > 0; count--)
-        {
-            var path = reader.ReadString();
-            var (offset, size) = (reader.ReadInt32(), reader.ReadInt32());
-            if (Path.GetFileNameWithoutExtension(path) != name) continue;
-            resource.Position = start + offset;
-            using var data = SKData.CreateCopy(reader.ReadBytes(size));
-            return SKTypeface.FromData(data);
-        }
-
-        throw new InvalidOperationException($"There is no font '{name}'.");
+        var file = Path.Combine(AppContext.BaseDirectory, "content", "fonts", $"{name}.ttf");
+        return SKTypeface.FromFile(file) ?? throw new InvalidOperationException($"'{file}' is no font.");
     }
 }
