@@ -1,9 +1,18 @@
-# Stops and says what to install when the programs to build with are missing.
+# Installs the .NET SDK where the system's own packages have it. Elsewhere it stops and says what to do.
 need_sdk() {
-    dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.' && return 0
+    has_sdk && return 0
+    if command -v apt-cache >/dev/null && has_sdk_package; then
+        need dotnet-sdk-10.0
+        hash -r
+        has_sdk && return 0
+    fi
     echo "The .NET 10 SDK is missing; install the package dotnet-sdk-10.0 or get it from Microsoft, then try again." >&2
     exit 1
 }
+
+has_sdk() { dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.'; }
+
+has_sdk_package() { [ -n "$(apt-cache show dotnet-sdk-10.0 2>/dev/null)" ]; }
 
 # Installs the Debian or Ubuntu packages that are missing, or names them and stops. Other systems are left alone.
 need() {

@@ -41,7 +41,7 @@ public sealed class DailyChallengeReminders(
         var showCount = scrapbook.TimeRemaining.Days + 1;
         if (showCount > MaxNotificationDays)
         {
-            Log.Warning($"Trying to schedule notifications for more than {MaxNotificationDays} days, clamping to {MaxNotificationDays}");
+            Log.Info($"Trying to schedule notifications for more than {MaxNotificationDays} days, clamping to {MaxNotificationDays}");
             showCount = MaxNotificationDays;
         }
 

@@ -32,16 +32,16 @@ public static class TileShopAnalytics
 
     static string CountOf(IInventory inventory, string itemId) => AnalyticsText.Of(inventory.GetItemCount(itemId));
 
-    static string? NameOf(UIScreenWithoutIntent screen) => screen.GetType().Name switch
+    static string? NameOf(UIScreenWithoutIntent screen) => screen switch
     {
-        nameof(GameScreen) => TileGameAnalytics.GameScreenName,
-        nameof(HomeScreen) => TileGameAnalytics.MapName,
-        nameof(ResultScreen) => ((ResultScreen)screen).GetCompletionResult() == GameCompletionResult.Victory
+        GameScreen => TileGameAnalytics.GameScreenName,
+        HomeScreen => TileGameAnalytics.MapName,
+        ResultScreen result => result.GetCompletionResult() == GameCompletionResult.Victory
             ? TileGameScreenNames.GameEndWinOptions
             : TileGameScreenNames.GameEndLoseOptions,
-        "ScrapbookScreen" => TileGameScreenNames.Scrapbook,
-        "PopupSelectBooster" => "Pre_Game_Booster_Select",
-        "PopupBoosterShop" => "Pre_Game_Booster_Purchase",
+        ScrapbookScreen => TileGameScreenNames.Scrapbook,
+        PopupSelectBooster => "Pre_Game_Booster_Select",
+        PopupBoosterShop => "Pre_Game_Booster_Purchase",
         _ => null,
     };
 }

@@ -116,9 +116,13 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     {
         if (PacksHashUrlMap.GetValueOrDefault(pack.Hash) is not { } url)
         {
-            Log.Warning($"Tried loading level pack with hash {pack.Hash}, but no stored level pack with such hash found! "
-                + "Using original url from level pack.");
             url = pack.FileUrl;
+            // Built-in ones are stored nowhere else.
+            if (!url.StartsWith(Resources, StringComparison.Ordinal))
+            {
+                Log.Warning($"Tried loading level pack with hash {pack.Hash}, but no stored level pack with such hash found! "
+                    + "Using original url from level pack.");
+            }
         }
 
         return FileDownloader.LocalFilenameForUrl(url);
