@@ -12,6 +12,7 @@ sealed class Atlas(GL gl) : IDisposable
     readonly List<AtlasPage> pages = [];
     readonly Dictionary<Spot, LargeTexture> large = [];
     readonly List<Spot> unused = [];
+    int layers;
     long frame;
     double time;
 
@@ -73,6 +74,15 @@ sealed class Atlas(GL gl) : IDisposable
         return own.Handle;
     }
 
+    /// <summary>
+    /// Makes room for one more page while there is time: a larger texture takes a copy of all pages, which would hold up
+    /// the frame that needs it.
+    /// </summary>
+    public void GrowAhead()
+    {
+        if (pages.Count == layers && layers is > 0 and < MostPages) Grow();
+    }
+
     public void Dispose()
     {
         foreach (var own in large.Values) gl.DeleteTexture(own.Handle);
@@ -122,16 +132,22 @@ sealed class Atlas(GL gl) : IDisposable
         return pages[^1];
     }
 
-    unsafe void AddPage()
+    void AddPage()
     {
+        if (pages.Count == layers) Grow();
+        pages.Add(new(PageSize, (byte)pages.Count));
+    }
+
+    unsafe void Grow()
+    {
+        layers++;
         var before = Texture;
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
-        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, PageSize, PageSize, (uint)pages.Count + 1, 0,
+        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, PageSize, PageSize, (uint)layers, 0,
             PixelFormat.Rgba, PixelType.UnsignedByte, null);
         SetFilter(gl, TextureTarget.Texture2DArray);
         if (before != 0) Copy(before);
-        pages.Add(new(PageSize, (byte)pages.Count));
     }
 
     void Copy(uint before)

@@ -82,7 +82,12 @@ sealed class Renderer
         if (device == null) return false;
         FillList();
         var changed = DrawChanges(device);
-        if (!changed && !IsExposed) return false;
+        if (!changed && !IsExposed)
+        {
+            device.Atlas.GrowAhead();
+            return false;
+        }
+
         IsExposed = false;
         if (screen.Size != screen.WindowSize)
         {
@@ -148,16 +153,32 @@ sealed class Renderer
     void Fill(DrawList list, bool onlyPlace)
     {
         list.Begin(device!.Atlas, screen.Size);
-        for (var i = 0; i < views.Count; i++)
+        var (firstView, firstItem) = FindCurtain();
+        for (var i = firstView; i < views.Count; i++)
         {
             var (camera, items) = (views[i].Camera, views[i].Items);
             list.BeginView(camera?.WorldToView ?? Matrix4x4.CreateOrthographicOffCenter(0, screen.Size.X, 0, screen.Size.Y, -1, 1));
-            for (var j = 0; j < items.Count; j++)
+            for (var j = i == firstView ? firstItem : 0; j < items.Count; j++)
             {
                 var (component, scope) = items[j];
                 if (component is not Visual visual || scope.Alpha <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
                 list.Add(visual, scope.Alpha, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
             }
         }
+    }
+
+    /// <summary>The place of the frontmost closed curtain, or that of the rearmost item.</summary>
+    (int View, int Item) FindCurtain()
+    {
+        for (var i = views.Count - 1; i >= 0; i--)
+        {
+            var items = views[i].Items;
+            for (var j = items.Count - 1; j >= 0; j--)
+            {
+                if (items[j].Component is Curtain { IsClosed: true }) return (i, j);
+            }
+        }
+
+        return (0, 0);
     }
 }

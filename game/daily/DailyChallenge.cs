@@ -7,6 +7,7 @@ namespace Tiles;
 public sealed class DailyChallenge(
     LevelConverter levelConverter,
     IDailyChallengeModel dailyChallengeModel,
+    IDailyChallengeAssetProvider assetProvider,
     INavigationHelper navigationHelper,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     INavigation navigation,
@@ -45,6 +46,7 @@ public sealed class DailyChallenge(
 
         var flowHelper = gameTypeFlowHelperProvider.Get(Flow);
         scrapbook.ProgressStateData.ScoreAttempt();
+        assetProvider.GetDailyChallengeAsset(scrapbook.AssetBundleId)?.GameBackgroundSprite?.PaintAhead();
         await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
         await liveOpsCreativesQueue.TryShowCreative().OrGoOn();
         await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()

@@ -14,6 +14,7 @@ public sealed class MapGame(
     TutorialHelper tutorialHelper,
     GameTypeFlowHelperProvider gameTypeFlowHelperProvider,
     ProgressionMapAssetBundles assetBundles,
+    GameBackgroundSpriteProviderMap backgrounds,
     ISceneLoader sceneLoader,
     IPopupManagerHelper popupManagerHelper,
     INetworkStateProvider networkStateProvider) : IInitializable
@@ -125,6 +126,8 @@ public sealed class MapGame(
                 ToGameAdPlacement = adPlacement,
                 TutorialSource = isTutorial ? tutorialSource : null,
             };
+            // The largest picture of the game takes longest to paint, and the cover closes meanwhile.
+            backgrounds.GetGameBackgroundSprite(LevelNumber)?.PaintAhead();
             await popupManagerHelper.ShowPopups(TileGameAnalytics.GameScreenName, incrementGameStartCount: true).OrGoOn();
             await sceneLoader.LoadScene(TileGameScenes.GameScene, showTransition: true, new()
             {

@@ -46,10 +46,11 @@ public sealed class PolaroidTransitionView : TransitionView
         {
             Box = { Anchors = Anchors.Fill },
             Components = [view, new Animator(TransitionGraph.Of<PolaroidTransitionView>((photos, factor) => photos.Factor = factor))],
-            Children = [view.container = new("Heap") { Active = false, Box = { Anchors = Anchors.Fill }, Children = [.. view.polaroids.Select(group => group.Photo)] }],
+            Children = [view.container = new("Heap") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [view.curtain], Children = [.. view.polaroids.Select(group => group.Photo)] }],
         };
     });
 
+    readonly Curtain curtain = new();
     readonly List<PhotoGroup> polaroids = [];
     readonly Random random = new(App.Current.Random.Next());
     SceneObject container = null!;
@@ -65,6 +66,7 @@ public sealed class PolaroidTransitionView : TransitionView
     protected override void OnLateFrame()
     {
         container.Active = Factor > 0;
+        curtain.IsClosed = Factor >= 1;
         if (!container.Active) return;
         var start = (Falloff + 1) * Math.Clamp(Factor, 0, 1) - Falloff;
         foreach (var group in polaroids)

@@ -33,6 +33,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_drawn_behind_a_closed_curtain()
+    {
+        var curtain = new Curtain();
+        canvas.Add(Area(300, new Image { Color = Red }));
+        canvas.Add(new("curtain") { Components = [curtain], Children = [Area(100, new Image { Color = Blue })] });
+        foreach (var isClosed in (bool[])[false, true, false])
+        {
+            curtain.IsClosed = isClosed;
+            Expect(Blue, 0, 0);
+            Expect(isClosed ? Color.Black : Red, 70, 0);
+        }
+    }
+
+    [Fact]
     public void Outlined_letters_fade_as_one_picture()
     {
         canvas.Add(new("paper") { Box = { Anchors = Anchors.Fill }, Components = [new Image()] });
