@@ -65,7 +65,7 @@ public sealed class Audio
 
     void Start(Voice[] together) => jobs.Run(() =>
     {
-        foreach (var voice in together) voice.Open();
+        foreach (var voice in together) voice.Open(jobs);
         mix.Start(together);
     }).Forget();
 }

@@ -14,7 +14,7 @@ sealed class SoundData
         if (rate is <= 0 or > 192_000 || channels is <= 0 or > 8 || frames < 0) throw new InvalidDataException("The format makes no sense.");
         Rate = rate;
         Channels = channels;
-        Length = (float)frames / rate;
+        Frames = frames;
         var stored = new Lazy<short[]>(decode);
         open = stream != null && Length > LongestStored ? stream : () => new StoredSamples(stored.Value);
     }
@@ -25,7 +25,9 @@ sealed class SoundData
 
     public int Channels { get; }
 
-    public float Length { get; }
+    public long Frames { get; }
+
+    public float Length => (float)Frames / Rate;
 
     /// <summary>Looks at the format only.</summary>
     public static SoundData Read(byte[] file) => file.AsSpan() switch

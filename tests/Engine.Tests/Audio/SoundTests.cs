@@ -29,6 +29,31 @@ public class SoundTests
         }
     }
 
+    /// <summary>What is decoded while it plays was left alone for as long as nobody heard it.</summary>
+    [Fact]
+    public void Music_that_joins_late_is_in_step()
+    {
+        var recorder = new Recorder();
+        using var host = new TestHost(new() { SoundDevice = recorder });
+        host.Frame(0);
+        Speaker[] layers = [.. Enumerable.Range(0, 2).Select(i => new Speaker { Sound = new("music", () => Stored("music-1a.ogg")), Volume = 1 - i })];
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("layers") { Components = layers });
+        foreach (var layer in layers) layer.Play();
+        host.Frame(0.02);
+        recorder.Listen(500_000);
+
+        // Both together are twice as loud as one of them.
+        layers[1].Volume = layers[0].Volume = 0.25f;
+        host.Frame(0.02);
+        recorder.Listen(5000);
+        var both = recorder.Listen(2000).Left;
+        Assert.True(both.Max() > 0.01f);
+        var alone = new Sound("music", () => Stored("music-1a.ogg")).Open();
+        var samples = new float[2 * 507_000];
+        for (int at = 0, read; at < samples.Length && (read = alone.Read(samples.AsSpan(at))) > 0;) at += read;
+        Assert.True(both.Select((sample, i) => Math.Abs(sample - samples[2 * (505_000 + i)] / 2)).Max() < 0.05f * both.Max());
+    }
+
     [Fact]
     public void A_sound_that_cannot_be_read_is_logged_once_and_the_others_play()
     {

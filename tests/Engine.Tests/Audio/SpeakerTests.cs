@@ -115,6 +115,29 @@ public class SpeakerTests
         Assert.True(heard.Zip(heard.Skip(1), (a, b) => Math.Abs(a - b)).Max() < 0.005f);
     }
 
+    /// <summary>As the layers of the music, of which only some are heard at a time.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1.5f, 1)]
+    [InlineData(1, 0.1)]
+    public void A_sound_that_was_silent_for_a_while_is_in_step_with_the_others(float pitch, double length)
+    {
+        using var host = Host();
+        var sound = Wave.Of(length, i => (i % 100 / 200f, 0));
+        var (heard, silent) = (Add(host, sound), Add(host, Wave.Of(length, i => (0, i % 100 / 200f))));
+        foreach (var speaker in (Speaker[])[heard, silent]) (speaker.Pitch, speaker.Loops) = (pitch, true);
+        silent.Volume = 0;
+        heard.Play();
+        silent.Play();
+        for (var i = 0; i < 12; i++)
+        {
+            silent.Volume = i / 3 % 2;
+            host.Frame(0.02);
+            var (left, right) = recorder.Listen(3001);
+            if (i % 3 > 0) Assert.Equal(silent.Volume * left[1500], right[1500], 0.002f);
+        }
+    }
+
     [Fact]
     public void A_loop_has_no_gap_and_a_new_sound_starts_from_its_beginning()
     {
