@@ -6,6 +6,10 @@ namespace Engine;
 /// <summary>The running program: its services and the frame loop that drives them.</summary>
 public sealed class App : IApplication
 {
+    /// <summary>After half a second without a change it is enough to look for one 20 times a second.</summary>
+    const int FramesUntilQuiet = 30;
+    const int QuietFramesForLook = 3;
+
     static readonly string[] LinkSchemes = ["http", "https", "mailto", "sms", "whatsapp"];
 
     readonly AppOptions options;
@@ -23,8 +27,11 @@ public sealed class App : IApplication
     IWindow window = null!;
     bool isQuitting;
 
-    /// <summary>The last frame looked like the one before.</summary>
-    bool isStill;
+    /// <summary>Nothing of the window can be seen.</summary>
+    bool isCovered;
+
+    /// <summary>For so many frames the picture has not changed, nor has the player done anything.</summary>
+    int stillFrames;
 
     /// <summary>Throws <see cref="StartFailure"/> when the program is running already or its progress cannot be read.</summary>
     public App(AppOptions options) : this(options, RealDevices.Create(), DataLock.Take(FolderOf(options))) { }
@@ -73,7 +80,7 @@ public sealed class App : IApplication
             () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
             () => renderer.Step(clock.Delta),
             layouts.Step,
-            () => { Audio.Step(); isStill = window.Graphics == null || !renderer.Draw(); if (!isStill) window.Present(); },
+            () => { Audio.Step(); Draw(); },
             () => { waits.StepEndOfFrame(); Preferences.EndFrame(); Scenes.ServeLoads(); },
         ];
     }
@@ -181,7 +188,7 @@ public sealed class App : IApplication
             }
 
             Frame(pace.Now);
-            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill);
+            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill: stillFrames > 0);
         }
 
         void QuitOn(PosixSignalContext signal)
@@ -297,9 +304,11 @@ public sealed class App : IApplication
         Input.BeginFrame();
         while (window.Poll(out var e))
         {
+            stillFrames = 0;
             switch (e.Kind)
             {
-                case WindowEventKind.FocusGained:
+                case WindowEventKind.FocusGained or WindowEventKind.Restored:
+                    isCovered = false;
                     SetPause(false);
                     SetFocus(true);
                     break;
@@ -310,14 +319,14 @@ public sealed class App : IApplication
                     SetFocus(false);
                     SetPause(true);
                     break;
-                case WindowEventKind.Restored:
-                    SetPause(false);
-                    SetFocus(true);
-                    break;
                 case WindowEventKind.Resized:
                     FitScreen();
                     break;
+                case WindowEventKind.Covered:
+                    isCovered = true;
+                    break;
                 case WindowEventKind.Exposed:
+                    isCovered = false;
                     renderer.IsExposed = true;
                     break;
                 case WindowEventKind.Close:
@@ -328,6 +337,15 @@ public sealed class App : IApplication
                     break;
             }
         }
+    }
+
+    void Draw()
+    {
+        stillFrames++;
+        var isLookedAt = stillFrames <= FramesUntilQuiet || stillFrames % QuietFramesForLook == 0;
+        if (isCovered || !isLookedAt || window.Graphics == null || !renderer.Draw()) return;
+        window.Present();
+        stillFrames = 0;
     }
 
     void FitScreen()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SDL;
 
 namespace Engine;
 
@@ -21,12 +22,7 @@ sealed class FramePace
         var length = 1.0 / framesPerSecond;
         if (!isStill && MathF.Abs(refreshRate - framesPerSecond) < 1.5f) length *= 0.97;
         next = Math.Max(next + length, Now - 0.1);
-        while (next - Now is var left && left > 0)
-        {
-            // A sleep may last a millisecond longer than asked: spin for the rest.
-            if (isStill) Thread.Sleep(TimeSpan.FromSeconds(left + 0.001));
-            else if (left > 0.002) Thread.Sleep(TimeSpan.FromSeconds(left - 0.0015));
-            else Thread.SpinWait(50);
-        }
+        // Unlike the runtime's own sleep it does not round to milliseconds.
+        if (next - Now is var left and > 0) SDL3.SDL_DelayNS((ulong)(left * 1e9));
     }
 }

@@ -31,6 +31,7 @@ sealed unsafe class SdlWindow : IWindow
         SDL_SetWindowMinimumSize(window, 180, 320);
         SDL_GL_SetSwapInterval(1);
         SDL_StartTextInput(window);
+        if (OperatingSystem.IsLinux()) X11Covering.Watch(window);
     }
 
     public Int2 PixelSize
@@ -154,6 +155,8 @@ sealed unsafe class SdlWindow : IWindow
                 return new(WindowEventKind.Restored);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 return new(WindowEventKind.Resized);
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                return new(WindowEventKind.Covered);
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 return new(WindowEventKind.Exposed);
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:

@@ -15,7 +15,10 @@ enum WindowEventKind
     Restored,
     Resized,
 
-    /// <summary>What it showed is lost.</summary>
+    /// <summary>Other windows hide all of it.</summary>
+    Covered,
+
+    /// <summary>It can be seen again, and what it showed is lost.</summary>
     Exposed,
     Close,
 }
