@@ -10,7 +10,7 @@ static class TransitionGraph
     public const string Show = "Show";
     public const string StopOnIdle = "Stop On Idle";
 
-    const float CoverSeconds = 0.3f;
+    const float CoverSeconds = 0.25f;
     const float UncoverSeconds = 0.3f;
 
     /// <summary>Whoever waits for a state looks every tenth of a second.</summary>
