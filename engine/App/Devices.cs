@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>What an application stands on. Tests bring their own.</summary>
-sealed class Devices
+sealed record Devices
 {
     public required Func<AppOptions, IWindow> OpenWindow { get; init; }
 

@@ -45,21 +45,8 @@ static class FrameBenchmark
         using var player = new LevelPlayer(LevelPlayer.LargestLevel, new() { WorksBesideFrames = true });
         Play(player.Host, frame =>
         {
-            // The player sees the home screen before pressing Play, so its pictures are painted by then.
-            frame();
-
-            // A frame that was ready early is shown on time.
-            var time = 0.0;
             player.PressPlay();
-            while (!player.HasTiles) time += Math.Max(frame(), FrameMilliseconds);
-            while (player.Game!.Hand.Tiles.Count == 0)
-            {
-                player.TapTile();
-                time += Math.Max(frame(), FrameMilliseconds);
-            }
-
-            Figures.Print("from Play to the first tap that counts", time / 1000, "s", 1.2);
-
+            while (!player.HasTiles) frame();
             for (var seconds = 0.0; seconds < 5; seconds += FrameLength) frame();
             var frames = 0;
             var (median, garbage) = Measure(() =>

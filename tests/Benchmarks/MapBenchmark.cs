@@ -13,19 +13,29 @@ static class MapBenchmark
     /// <summary>Pixels that a fast finger moves in a frame.</summary>
     const int DragSpeed = 100;
 
-    public static void Run()
+    public static void MeasureOpening()
     {
-        var options = new TestOptions { WorksBesideFrames = true };
-        using (var host = new TestHost(options)) Figures.Print("opening a map of 20 levels", Open(host, chapters: 1, levels: 20), "ms", 300);
-        using (var host = new TestHost(options))
+        using (var host = NewHost()) Print("20", Open(host, chapters: 1, levels: 20));
+        using (var host = NewHost()) Print("1,000", Open(host, ChaptersCount, LevelsInChapter));
+
+        static void Print(string levels, (double All, double Longest) milliseconds)
         {
-            Figures.Print("opening a map of 1,000 levels", Open(host, ChaptersCount, LevelsInChapter), "ms", 300);
-            FrameBenchmark.Play(host, frame => Drag(host, frame));
+            Figures.Print($"opening a map of {levels} levels", milliseconds.All, "ms", 500);
+            Figures.Print("  its longest frame", milliseconds.Longest, "ms", 400);
         }
     }
 
-    /// <summary>The milliseconds from the scene's switch until the levels are there.</summary>
-    static double Open(TestHost host, int chapters, int levels)
+    public static void MeasureDragging()
+    {
+        using var host = NewHost();
+        Open(host, ChaptersCount, LevelsInChapter);
+        FrameBenchmark.Play(host, frame => Drag(host, frame));
+    }
+
+    static TestHost NewHost() => new(new() { WorksBesideFrames = true });
+
+    /// <summary>The milliseconds from the scene's switch until the levels are drawn, with all of their pictures.</summary>
+    static (double All, double Longest) Open(TestHost host, int chapters, int levels)
     {
         host.Start(ProjectScene.Recipe);
         host.Advance(4);
@@ -41,24 +51,24 @@ static class MapBenchmark
         var records = container.Get<Records>();
         (records.MaxLevelNumberWon, records.LastLevelUnlockShown) = (chapters * levels - 1, chapters * levels);
 
-        // As after a game: its pictures were painted when the program started.
-        Switch();
-        return Switch();
-
-        double Switch()
+        var (all, longest) = (0.0, 0.0);
+        FrameBenchmark.Play(host, frame =>
         {
-            var milliseconds = 0.0;
-            FrameBenchmark.Play(host, frame =>
+            var before = host.App.Scenes.Current;
+            host.App.Scenes.Load(TileGameScenes.MetaScene).Forget();
+            while (host.App.Scenes.Current == before) Add();
+            while (!Find<LevelNode>(host).Any()) Add();
+            Add();
+            for (var i = 0; i < 120; i++) frame();
+
+            void Add()
             {
-                var before = host.App.Scenes.Current;
-                host.App.Scenes.Load(TileGameScenes.MetaScene).Forget();
-                do milliseconds = Math.Max(frame(), FrameBenchmark.FrameMilliseconds);
-                while (host.App.Scenes.Current == before);
-                while (!Find<LevelNode>(host).Any()) milliseconds += Math.Max(frame(), FrameBenchmark.FrameMilliseconds);
-                for (var i = 0; i < 120; i++) frame();
-            });
-            return milliseconds;
-        }
+                var milliseconds = frame();
+                all += Math.Max(milliseconds, FrameBenchmark.FrameMilliseconds);
+                longest = Math.Max(longest, milliseconds);
+            }
+        });
+        return (all, longest);
     }
 
     /// <summary>From the last level down to the first one and back.</summary>

@@ -9,13 +9,19 @@ var benchmarks = new Dictionary<string, Action>
     ["analytics"] = AnalyticsBenchmark.Run,
     ["tests"] = TestBenchmark.Run,
     ["work"] = FrameBenchmark.MeasureWork,
-    ["map"] = MapBenchmark.Run,
+    ["map"] = MapBenchmark.MeasureOpening,
+    ["dragging"] = MapBenchmark.MeasureDragging,
     ["scrapbook"] = ScrapbookBenchmark.Run,
     ["drawing"] = FrameBenchmark.MeasureDrawing,
     ["memory"] = MemoryBenchmark.Run,
-    ["start"] = StartBenchmark.Run,
-    ["idle"] = IdleBenchmark.Run,
+    ["player"] = PlayerBenchmark.Run,
 };
+if (args is ["session"])
+{
+    PlayerSession.Run();
+    return;
+}
+
 if (args is [var wanted])
 {
     benchmarks[wanted]();
@@ -33,7 +39,7 @@ static bool Measure(string name)
     var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Benchmarks"), [name]);
 
     // With a driver that draws nothing only our own work is left. It reads the variable when its process starts.
-    if (name is "work" or "map" or "scrapbook") start.Environment["GALLIUM_NOOP"] = "1";
+    if (name is "work" or "dragging" or "scrapbook") start.Environment["GALLIUM_NOOP"] = "1";
     using var benchmark = Process.Start(start)!;
     benchmark.WaitForExit();
     return benchmark.ExitCode == 0;

@@ -24,9 +24,9 @@ static class Published
         program.WaitForExit();
     }
 
-    public static void Publish()
+    public static void Publish(string project)
     {
-        using var publishing = Process.Start(new ProcessStartInfo("dotnet", ["publish", "desktop", "-nologo", "-v", "quiet", "-c", "Release"]) { WorkingDirectory = root })!;
+        using var publishing = Process.Start(new ProcessStartInfo("dotnet", ["publish", project, "-nologo", "-v", "quiet", "-c", "Release"]) { WorkingDirectory = root })!;
         publishing.WaitForExit();
         if (publishing.ExitCode != 0) throw new InvalidOperationException("The program cannot be published.");
     }
