@@ -13,7 +13,7 @@ public static class ProgressionMapBuilder
     {
         States =
         [
-            new("Hidden") { Clip = Fade("Hide", 0, 0, 0.01f) }, new("Open") { Clip = Fade("Open", 0, 1, 0.1f), Next = "Idle" }, new("Idle"),
+            new("Hidden") { Clip = Fade("Hide", 0, 0, 0.01f) }, new("Open") { Clip = Fade("Open", 0, 1, 0.05f), Next = "Idle" }, new("Idle"),
             new("Close") { Clip = Fade("Close", 1, 0, 0.15f), Next = "Off" }, new("Off"),
         ],
         Transitions = [new("Open") { On = "Open" }, new("Close") { On = "Close" }],

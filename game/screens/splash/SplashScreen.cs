@@ -6,7 +6,7 @@ namespace Tiles;
 /// <summary>Covers the start of the game.</summary>
 public sealed class SplashScreen : AddressableUiScreen<EmptyIntent>
 {
-    static readonly Clip<UiGroup> Vanish = new("Vanish", 0.2f) { Tracks = [new((group, alpha) => group.Alpha = alpha, Curve.Smooth(1, 0, 0.2f))] };
+    static readonly Clip<UiGroup> Vanish = new("Vanish", 0.15f) { Tracks = [new((group, alpha) => group.Alpha = alpha, Curve.Smooth(1, 0, 0.15f))] };
 
     static readonly Clip<SceneObject> Float = new("Float", 3, loops: true)
     {

@@ -105,7 +105,7 @@ public class BoosterPopupTests
         using var game = OpenPopup();
         game.Click(Destruction);
         game.Click("Play");
-        game.Advance(2.5);
+        game.Advance(2.4);
         Assert.True(game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked);
         game.Get<GameProcess>().ExitGame("Settings").Forget();
         game.Advance(5);

@@ -16,7 +16,7 @@ public sealed class TileLayerController : Component
 
     /// <summary>Lets the screen be uncovered first.</summary>
     public float InitialAnimationDelay { get; init; } = 0.05f;
-    public float AnimationDuration { get; init; } = 0.5f;
+    public float AnimationDuration { get; init; } = 0.55f;
 
     /// <summary>How far a layer begins before those below it are complete, 0 to 1.</summary>
     public float LayerBlending { get; init; } = 0.6f;
