@@ -11,7 +11,7 @@ public class PurchaseTests
     const string Verify = "/api/v4/payments/verify";
 
     [Theory]
-    [InlineData("Buy", 400, null)]
+    [InlineData("Buy", 2500, null)]
     [InlineData("Cancel", 0, null)]
     [InlineData("Decline", 0, "Purchase_Failed")]
     public void Each_answer_to_the_store_ends_the_purchase(string answer, int coins, string? error)
@@ -33,8 +33,8 @@ public class PurchaseTests
     }
 
     [Theory]
-    [InlineData("Buy", "Success", 0.99f, 0.99f)]
-    [InlineData("Decline", "Failure", 0.99f, 0)]
+    [InlineData("Buy", "Success", 4.99f, 4.99f)]
+    [InlineData("Decline", "Failure", 4.99f, 0)]
     [InlineData("Cancel", "Failure", 0, 0)]
     public void The_makers_and_those_who_help_learn_of_a_purchase(string answer, string end, float lastPrice, float spent)
     {
@@ -47,12 +47,12 @@ public class PurchaseTests
         var states = events.Where(e => e.Name!.StartsWith("Store_Product")).ToArray();
         Assert.Equal(["Store_Product_Purchase_Started", $"Store_Product_Purchase_{end}"], states.Select(e => e.Name));
         Assert.All(states, e => Assert.Equal(
-            ("IAP_Store", "2", "shop_1", "coins_s", "0.99", "HC"),
+            ("IAP_Store", "8", "shop_1", "coins_l", "4.99", "HC"),
             (e.ScreenName, e.ArgumentValue, e.Payload!["config_ref"], e.Payload["appstore_id"], e.Payload["dollar_value"], e.Payload["itemtype"])));
         if (answer == "Buy")
         {
             var success = states[1].Payload!;
-            Assert.Equal(("1.0", $"{before + 400}"), (success["ordinal"], success["balance"]));
+            Assert.Equal(("1.0", $"{before + 2500}"), (success["ordinal"], success["balance"]));
             Assert.NotEqual("", success["user_reward_id"]);
             Assert.Single(events, e => e.Name == "Currency_Transaction" && e.ScreenName == "IAP_Store");
         }
@@ -74,7 +74,7 @@ public class PurchaseTests
         {
             game.Restart(ProjectScene.Recipe, killed: true);
             game.Host.Advance(12);
-            Assert.Equal(before + 400, Coins(game));
+            Assert.Equal(before + 2500, Coins(game));
         }
 
         Assert.Empty(game.Server.Accounts.ByToken(SDK.GameServer.Token())!.Grants);
@@ -129,7 +129,7 @@ public class PurchaseTests
         Assert.IsType<TileShopScreen>(Top(game));
 
         Until(game, () => Top(game) is ShopPurchase);
-        Assert.Equal(before + 400, Coins(game));
+        Assert.Equal(before + 2500, Coins(game));
     }
 
     [Fact]
@@ -163,9 +163,10 @@ public class PurchaseTests
         return game;
     }
 
+    /// <summary>Something that is never on sale.</summary>
     static void Buy(ServedGame game, string answer)
     {
-        Get<TileShop>(game).StartPurchase("2");
+        Get<TileShop>(game).StartPurchase("8");
         Answer(game, answer);
     }
 
