@@ -133,6 +133,25 @@ public class PurchaseTests
     }
 
     [Fact]
+    public void Whoever_buys_again_while_the_first_payment_is_looked_at_gets_both()
+    {
+        using var game = Open();
+        var before = Coins(game);
+        game.Server.Fail(Verify, [.. Enumerable.Repeat(new Failure { Answer = ServerAnswer.Text("", 500) }, 5)]);
+        Buy(game, "Buy");
+        game.Host.Advance(8);
+        game.Host.Press(Key.Escape);
+        game.Host.Advance(0.5);
+        Buy(game, "Buy");
+
+        game.Host.Advance(15);
+        Assert.Equal(before + 5000, Coins(game));
+        Assert.IsType<TileShopScreen>(Top(game));
+        Assert.Equal(before + 5000, game.Host.App.Scenes.Current!.Root.Below<CoinsBalanceBar>().Last().Count);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_product_that_cannot_be_bought_leaves_nothing_over_the_shop()
     {
         using var game = Open();
