@@ -112,6 +112,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         return InitializeStorePurchasing();
     }
 
+    /// <summary>The same for the products that are known.</summary>
     public Task<bool> InitializeStorePurchasing()
     {
         logger.Info?.Log("Initialising the store");
@@ -230,7 +231,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
     async Task MakePurchase(string storeProductId)
     {
         // The shop may be asking the store for new products at this moment.
-        if (initialisation != null) await IsInTime(initialisation, Patience);
+        await IsInTime(Wait.Until(() => initialisation is not { IsCompleted: false }).AsTask(), Patience);
         if (IsAvailable)
         {
             storeController!.InitiatePurchase(storeProductId);

@@ -66,23 +66,27 @@ public class PurchaseTests
     }
 
     [Fact]
-    public void An_answer_of_the_store_ends_its_own_question_and_those_before_it()
+    public void An_answer_of_the_store_ends_its_own_question_and_those_before_it_and_a_purchase_waits_for_all()
     {
         using var shop = new OpenShop("17");
+        shop.Host.Answer("/payments/intent", Done);
         shop.Store.IsSilent = true;
-        var questions = Enumerable.Range(0, 3).Select(_ =>
-        {
-            var question = shop.InApps.InitializeStorePurchasing(["17"]);
-            return (Question: question, shop.Store.Listener);
-        }).ToArray();
+        var (first, second) = (Ask(), Ask());
+        shop.Buy();
+        var third = Ask();
 
-        questions[1].Listener.OnInitialized(shop.Store);
-        Assert.Equal([true, true, false], questions.Select(it => it.Question.IsCompleted));
+        second.Listener.OnInitialized(shop.Store);
+        shop.Host.Advance(1);
+        Assert.Equal((true, true, false), (first.Answer.IsCompleted, second.Answer.IsCompleted, third.Answer.IsCompleted));
         Assert.False(shop.InApps.IsAvailable);
 
-        questions[2].Listener.OnInitialized(shop.Store);
-        Assert.True(questions[2].Question.Result);
-        Assert.True(shop.InApps.IsAvailable);
+        third.Listener.OnInitialized(shop.Store);
+        shop.Host.Advance(1);
+        Assert.True(third.Answer.Result && shop.InApps.IsAvailable);
+        Assert.Equal(["17"], shop.Store.Asked);
+        Assert.Empty(shop.Outcomes);
+
+        (Task<bool> Answer, IStoreListener Listener) Ask() => (shop.InApps.InitializeStorePurchasing(["17"]), shop.Store.Listener);
     }
 
     [Fact]
