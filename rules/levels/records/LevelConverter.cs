@@ -73,6 +73,7 @@ public sealed class LevelConverter(LevelTypeConfigs levelTypeConfigs)
         if (layout.CustomDataStacks != null) ReadStacks(level, layout.CustomDataStacks);
         if (level.IterateFromTopToBottom(IsStackWithoutTiles).FirstOrDefault() is { } cell)
             throw new InvalidDataException($"Level with id {record.Id} has no tiles for the stack at {cell.Position.ToShortString()}");
+        if (level.CountCellsSupportingTileIcons() == 0) throw new InvalidDataException($"Level with id {record.Id} has no tiles");
         if (!ComesOutInWholeSets(level)) throw new InvalidDataException($"Level with id {record.Id} has tiles that never match");
 
         bool IsStackWithoutTiles(Cell cell) =>

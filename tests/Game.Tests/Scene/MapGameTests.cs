@@ -72,15 +72,20 @@ public class MapGameTests
         Assert.IsType<SettingsScreen>(game.TopScreen);
     }
 
-    [Fact]
-    public void A_level_that_nobody_can_win_gives_way_to_the_built_in_one()
+    [Theory]
+    [InlineData("""{"id":1,"type":"classic","data":{"ls":[{"c2":"76e4t"}],"tt":[4]}}""")]
+    [InlineData("""{"id":1}""")]
+    [InlineData("""{"id":1,"data":null}""")]
+    [InlineData("""{"id":1,"data":{"ls":[null],"tt":null}}""")]
+    [InlineData("""{"id":1,"data":{"ls":[{}],"tt":[]}}""")]
+    public void A_level_that_nobody_can_win_gives_way_to_the_built_in_one(string stored)
     {
         using var game = new RunningGame(expectsExceptions: true);
         var pack = game.Get<ITileGameChapterLevelManager>().ChaptersConfig!.GetLevelPack(1)!;
         pack.FileUrl = "https://levels.example/1.jsonl";
         var path = Halvark.FileDownloader.Instance.LocalFilenameForUrl(pack.FileUrl);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, """{"id":1,"type":"classic","data":{"ls":[{"c2":"76e4t"}],"tt":[4]}}""");
+        File.WriteAllText(path, stored);
         game.OpenLevel();
         Assert.True(game.Get<IGameModel>().Game!.Board.TilesCount > 4);
 

@@ -9,7 +9,6 @@ public class LevelConverterTests
     static readonly LevelJsonConverter Json = new(Converter);
 
     [Theory]
-    [InlineData("""{"ls":[{"c2":"80e"}]}""")]
     [InlineData("""{"ls":[{"c":[5,3,72]}],"tt":[3]}""")]
     [InlineData("""{"ls":[{"c2":"80e"},{"c2":"63t","w":0,"h":0}],"tt":[30,33]}""")]
     [InlineData("""{"ls":[{"c2":"2e1s","w":3,"h":1}],"tt":[3],"cds":{"2,0,0":"2t1j"}}""")]
@@ -25,6 +24,7 @@ public class LevelConverterTests
     [Theory]
     [InlineData("null")]
     [InlineData("""{"ls":null}""")]
+    [InlineData("""{"ls":[{"c2":"80e"}]}""")]
     [InlineData("""{"ls":[null]}""")]
     [InlineData("""{"tt":null}""")]
     [InlineData("""{"ls":[{"c2":"79e"}]}""")]
