@@ -12,6 +12,7 @@ public sealed class Records : IRecords
 
     public Records()
     {
+        MaxLevelNumberWon = Math.Max(0, MaxLevelNumberWon);
         maxLevelNumberRewarded = new("tiles_max_level_number_rewarded", LastLevelUnlockShown - 1);
         lastLevelChapterCompleteShown = new("tiles_map_last_level_unlock_shown", MaxLevelNumberWon, forceSave: true);
         if (MaxLevelNumberRewarded < 0) MaxLevelNumberRewarded = LastLevelUnlockShown - 1;
@@ -31,7 +32,7 @@ public sealed class Records : IRecords
 
     public int LastLevelChapterCompleteShown { get => lastLevelChapterCompleteShown; set => lastLevelChapterCompleteShown.Value = value; }
 
-    public int MaxMapLevelUnlocked => MaxLevelNumberWon + 1;
+    public int MaxMapLevelUnlocked => Math.Min(MaxLevelNumberWon, int.MaxValue - 1) + 1;
 
     public int MaxLevelNumberWon
     {

@@ -57,6 +57,9 @@ public sealed class MapPresenter : IDisposable
         return map.StartAnimationClose();
     }
 
+    /// <summary>The first level that is not won, or the one behind the last: of what was won more may have been taken away.</summary>
+    public int ReachedLevel => Math.Min(records.MaxMapLevelUnlocked, (chapterLevelManager.ChaptersConfig?.LevelsCount ?? 0) + 1);
+
     public LevelNodeModel? GetLevelNodeModel(int level) => map.GetLevelNodeModel(level);
 
     public LevelNode? GetLevelNodeView(int level) => map.GetLevelNodeView(level);
@@ -83,9 +86,9 @@ public sealed class MapPresenter : IDisposable
             map.InitializeTheme(chapter, chapter.LevelNumberStart, chapter.LevelNumberFinish);
         }
 
-        var (unlocked, all) = (records.MaxMapLevelUnlocked, config.LevelsCount);
+        var (unlocked, all) = (ReachedLevel, config.LevelsCount);
         model.Level = TileGameConfig.EnablePlayEveryLevel ? all : unlocked;
-        model.UnlockedLevels = TileGameConfig.EnablePlayEveryLevel || !ShouldShowUnlockedLevels ? 0 : Math.Clamp(unlocked, 0, all) - records.LastLevelUnlockShown;
+        model.UnlockedLevels = TileGameConfig.EnablePlayEveryLevel || !ShouldShowUnlockedLevels ? 0 : Math.Min(unlocked, all) - Math.Min(records.LastLevelUnlockShown, unlocked);
         model.MaxLevelWonAndUnlockShown = Math.Min(records.MaxLevelNumberWon, records.LastLevelUnlockShown);
         model.HasPendingRewards = rewardsModel.PendingRewards.Count > 0;
         (model.FirstVisibleLevel, model.LastVisibleLevel) = (0, all);

@@ -13,7 +13,7 @@ public sealed class MapLevelUnlockers(MapPresenter mapPresenter, Records records
     {
         if (TileGameConfig.EnablePlayEveryLevel) return;
         var start = records.LastLevelUnlockShown;
-        var target = records.MaxLevelNumberWon + 1;
+        var target = mapPresenter.ReachedLevel;
         IsBlockingPlaying = true;
         speed.Reset();
         try
