@@ -160,6 +160,9 @@ public sealed class TestHost : IDisposable
         Frame(FrameLength);
     }
 
+    /// <summary>Where a player would press it, in pixels of the view.</summary>
+    public Vector2 MiddleOf(SceneObject target) => App.Input.MiddleOf(target);
+
     public void Press(Vector2 at, int pointer = 0) => Send(new(WindowEventKind.PointerDown) { Pointer = pointer, Position = position[pointer] = at });
 
     public void Move(Vector2 to, int pointer = 0) => Send(new(WindowEventKind.PointerMove) { Pointer = pointer, Position = position[pointer] = to });
@@ -195,10 +198,10 @@ public sealed class TestHost : IDisposable
     }
 
     /// <summary>A new application on the same data. A killed one ends and saves nothing.</summary>
-    public TestHost Restart(bool killed = false)
+    public TestHost Restart(bool killed = false, TimeSpan later = default)
     {
         if (!killed) App.End();
-        return new(Options);
+        return new(Options with { Start = Now + later });
     }
 
     public void Dispose()

@@ -61,6 +61,9 @@ sealed class ScrapbookPictures : Component
         FixBackpackForAlreadyGivenReward(updated, old, now);
         ShowPictures(old);
         await transitionsView.WaitForEndPoint();
+
+        // The player may have leafed on meanwhile.
+        if (!this.Exists()) throw new OperationCanceledException();
         await ShowChange(updated, old, now);
         Changed?.Invoke(now);
         return updated;

@@ -47,6 +47,9 @@ public sealed class Parcel : Component
     float time = App.Current.Random.Range(0, SwaySeconds);
     bool isChosen;
 
+    /// <summary>A quick player does not wait for its end.</summary>
+    Tween? fall;
+
     public Parcel(string color, Action<Parcel> chosen)
     {
         parachute = new("Parachute")
@@ -78,14 +81,19 @@ public sealed class Parcel : Component
     public void FallTo(Vector2 place, float delay)
     {
         Object.Box.Position = place with { Y = 1700 };
-        Object.Box.MoveTo(place, FallSeconds).Delay(delay).Ease(Ease.OutCubic);
+        fall = Object.Box.MoveTo(place, FallSeconds).Delay(delay).Ease(Ease.OutCubic);
     }
 
-    public void FlyAway() => Object.Box.MoveTo(Object.Box.Position + new Vector2(Object.Box.Position.X / 2, 1300), 0.6f).Ease(Ease.InQuad);
+    public void FlyAway()
+    {
+        fall?.Kill();
+        Object.Box.MoveTo(Object.Box.Position + new Vector2(Object.Box.Position.X / 2, 1300), 0.6f).Ease(Ease.InQuad);
+    }
 
     public async Task Open()
     {
         isChosen = true;
+        fall?.Kill();
         _ = parachute.TurnTo(Vector3.Zero, 0.3f);
         _ = gift.TurnTo(Vector3.Zero, 0.3f);
         _ = gift.Box.MoveTo(Hanging, 0.3f);

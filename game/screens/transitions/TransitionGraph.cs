@@ -7,6 +7,7 @@ static class TransitionGraph
 {
     public const string Idle = "Idle";
     public const string Off = "Off";
+    public const string Cover = "Cover";
     public const string Show = "Show";
     public const string StopOnIdle = "Stop On Idle";
 
@@ -21,13 +22,13 @@ static class TransitionGraph
         States =
         [
             new(Off),
-            new("Cover") { Clip = new("Cover", CoverSeconds) { Tracks = [new(setFactor, Curve.Smooth(0, 1, CoverSeconds))] }, Next = Idle },
+            new(Cover) { Clip = new("Cover", CoverSeconds) { Tracks = [new(setFactor, Curve.Smooth(0, 1, CoverSeconds))] }, Next = Idle },
             new(Idle) { Clip = new("Idle", ShortestState) },
             new("Uncover") { Clip = new("Uncover", UncoverSeconds) { Tracks = [new(setFactor, Curve.Smooth(1, 0, UncoverSeconds))] }, Next = Off },
         ],
         Transitions =
         [
-            new("Cover") { From = Off, On = Show },
+            new(Cover) { From = Off, On = Show },
             new("Uncover") { From = Idle, If = animator => !animator.Bool(StopOnIdle), AtEnd = true },
         ],
     };

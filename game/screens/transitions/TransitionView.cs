@@ -18,7 +18,14 @@ public abstract class TransitionView : Component, ITransitionsView
 
     protected Animator Animator { get; private set; } = null!;
 
-    public virtual void Show() => Animator.Trigger(TransitionGraph.Show);
+    public virtual void Show()
+    {
+        Animator.Trigger(TransitionGraph.Show);
+
+        // Now, so that not even the next tap comes through.
+        Animator.Advance(0);
+        UpdateCover();
+    }
 
     public void StopOnIdle(bool stop) => Animator.Set(TransitionGraph.StopOnIdle, stop);
 
@@ -35,7 +42,9 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>What lies below changes: no tap and no back key may reach it.</summary>
     protected override void OnFrame(float delta)
     {
-        cover.Enabled = Covered > MostWithinReach;
+        UpdateCover();
         if (cover.Enabled) App.Current.Input.Take(Key.Escape);
     }
+
+    void UpdateCover() => cover.Enabled = Covered > MostWithinReach || Animator.Current().Name == TransitionGraph.Cover;
 }

@@ -58,6 +58,20 @@ public class DailyGiftTests
         Assert.False(game.Get<GamePause>().IsPaused);
     }
 
+    [Fact]
+    public void Of_parcels_in_the_air_one_comes_down_and_the_others_leave()
+    {
+        var push = new TestPush();
+        using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5);
+        push.Open(new("19", null, new() { ["coins"] = "5" }));
+        while (game.Get<DailyGiftFrontNavigation>().Stack.Count == 0) game.Frame(0.02);
+        game.Advance(1);
+        var parcels = game.Get<DailyGiftFrontNavigation>().Stack[^1].Object.Below<Parcel>().ToList();
+        game.Click(parcels[0].Object.Below<Engine.HitArea>().First().Object);
+        game.Advance(3);
+        Assert.Equal([true, false, false], parcels.Select(parcel => parcel.Object.Box.Position.Y < 1000));
+    }
+
     static void Claim(RunningGame game, DailyGiftScreen screen)
     {
         game.Click(screen.Object.Below<Engine.HitArea>().First(area => area.Object.Name == "Touch").Object);

@@ -492,7 +492,7 @@ public class TimedEventTests
         id, "golden_tiles",
         """{ "key": "golden_tiles", "payload": { "confirmation_popup_enabled": false, "min_amount_golden_tiles": 3, "max_amount_golden_tiles": 3 } }""");
 
-    static string Event(int id, string type, string settings, int goals = 2, long? end = null) => $$"""
+    internal static string Event(int id, string type, string settings, int goals = 2, long? end = null) => $$"""
         {
           "event_id": {{id}}, "type_key": "{{type}}", "start_at": 0, "end_at": {{end?.ToString() ?? "null"}},
           "objectives": [{ "objective": { "id": 1, "objective_goals": [{{string.Join(',', Goals.Take(goals)).Replace("SETTINGS", settings)}}] } }]
@@ -500,7 +500,7 @@ public class TimedEventTests
         """;
 
     /// <param name="events">Null: the server says nothing.</param>
-    static Action<Container> Offer(params string[]? events) => OfferLater(Task.CompletedTask, events);
+    internal static Action<Container> Offer(params string[]? events) => OfferLater(Task.CompletedTask, events);
 
     static Action<Container> OfferLater(Task answer, params string[]? events) => container =>
     {

@@ -50,6 +50,9 @@ sealed class RunningGame : IDisposable
         return game;
     }
 
+    /// <summary>For what only few tests do.</summary>
+    public TestHost Host => host;
+
     public IReadOnlyList<string> OpenedLinks => host.OpenedLinks;
     public IReadOnlyList<LogLine> Log => host.Log;
 
@@ -176,9 +179,9 @@ sealed class RunningGame : IDisposable
         host.Frame(0);
     }
 
-    public RunningGame Restart(bool killed = false, Action<Container>? change = null)
+    public RunningGame Restart(bool killed = false, Action<Container>? change = null, TimeSpan later = default)
     {
-        var again = new RunningGame(host.Restart(killed), isNewPlayer: true, change ?? this.change);
+        var again = new RunningGame(host.Restart(killed, later), isNewPlayer: true, change ?? this.change);
         again.Advance(4);
         return again;
     }

@@ -23,6 +23,8 @@ public class TransitionTests
         Tap();
         Assert.Equal(1, clicks);
         view.Show();
+        Tap();
+        Assert.Equal(1, clicks);
         view.StopOnIdle(true);
         host.Complete(view.WaitForMidPoint());
         host.Advance(3);
