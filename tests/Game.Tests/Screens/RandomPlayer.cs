@@ -38,6 +38,8 @@ sealed class RandomPlayer : IDisposable
 
     TestHost Host => Game.Host;
 
+    CommonBlock AllButtonsBlock => Game.Get<Blocks>().NavigationButtonBlocks.AllNavigationButtonsBlock;
+
     /// <summary>Above all others, for a player.</summary>
     UIScreenWithoutIntent? TopScreen =>
         Stacks.Select(stack => stack.Stack.LastOrDefault()).FirstOrDefault(screen => screen != null);
@@ -85,6 +87,12 @@ sealed class RandomPlayer : IDisposable
                 Note("sleep");
                 Host.Frame(random.Next(10 * 3600));
                 break;
+            case < 915:
+                Note("two fingers");
+                Host.Press(RandomPoint(), pointer: 1);
+                PressAnything();
+                Host.Release(pointer: 1);
+                break;
             case < 925:
                 var (width, height) = (random.Next(200, 2000), random.Next(200, 1200));
                 Note($"window of {width} x {height}");
@@ -97,7 +105,7 @@ sealed class RandomPlayer : IDisposable
             case < 934:
                 Restart();
                 break;
-            case < 940 when Game.Get<IGameModel>().Game is { IsActive: true, IsFinished: false, IsInputEnabled: true } played && TopScreen is GameScreen:
+            case < 940 when Game.Get<IGameModel>().Game is { IsActive: true, IsFinished: false, IsInputEnabled: true } played && TopScreen is GameScreen && !AllButtonsBlock.IsBlocked:
                 var wins = random.Next(3) > 0;
                 Note(wins ? "win" : "lose");
                 if (wins) played.ForceWinGame();
@@ -158,7 +166,7 @@ sealed class RandomPlayer : IDisposable
         var blocked = typeof(Blocks).GetProperties().Where(block => block.GetValue(blocks) is CommonBlock { IsBlocked: true }).Select(block => block.Name)
             .Concat(Enum.GetValues<NavigationButtonType>().Where(type => blocks.NavigationButtonBlocks.GetNavigationButtonBlock(type)!.IsBlocked).Select(type => $"{type}"));
         return $"Screens: {string.Join(", ", Stacks.SelectMany(stack => stack.Stack).Select(screen => screen.GetType().Name))}. "
-            + $"Blocked: {string.Join(", ", blocked)}, all buttons: {blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked}, all tiles: {blocks.TileInputBlocks.AllTilesBlock.IsBlocked}. "
+            + $"Blocked: {string.Join(", ", blocked)}, all buttons: {AllButtonsBlock.IsBlocked}, all tiles: {blocks.TileInputBlocks.AllTilesBlock.IsBlocked}. "
             + $"Game: {Game.Get<IGameModel>().Game?.State}, paused: {Game.Get<GamePause>().IsPaused}.";
     }
 
