@@ -34,7 +34,8 @@ public class SettingsScreenTests
         game.Click("Settings");
         var settings = game.TopScreen.Object;
         game.Click(settings.Below<HalvarkButton>().Single(button => button.Object.Name == "settings/leave").Object);
-        game.Click(settings.Below<HalvarkToggle>().First().Object);
+        game.Host.Press(game.Host.MiddleOf(settings.Below<HalvarkToggle>().First().Object));
+        game.Host.Release();
         Assert.True(game.Get<TileGameSoundManager>().SoundEnabled);
 
         game.Advance(4);
