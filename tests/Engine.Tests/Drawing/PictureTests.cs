@@ -13,6 +13,11 @@ public sealed class PictureTests : IDisposable
     readonly TestHost host = new(new() { Culture = CultureInfo.GetCultureInfo("sv-SE") });
     readonly SceneObject canvas = new("Canvas") { Components = [new Canvas()] };
 
+    // An application looks only once for what there is.
+    static PictureTests() => AddArt("frame", """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M4 4h92v92H4z" fill="#00f"/></svg>
+        """);
+
     public PictureTests()
     {
         host.Frame(0);
@@ -113,9 +118,6 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Art_is_shown_from_edge_to_edge_and_a_slice_keeps_its_border()
     {
-        AddArt("frame", """
-            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100"><path d="M0 0h100v100H0z" fill="#f00"/><path d="M4 4h92v92H4z" fill="#00f"/></svg>
-            """);
         var image = new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) };
         canvas.Add(Area(200, image));
 
