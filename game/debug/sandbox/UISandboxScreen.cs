@@ -26,7 +26,7 @@ public sealed class UISandboxScreen : UIScreen<UISandboxIntent>
                         Button("Lose", () => screen.sequence.TriggerWithLose(GameCompletionResult.LossRevivable)),
                         Button("Lose, the end", () => screen.sequence.TriggerWithLose(GameCompletionResult.Loss)),
                         Button("Give up", screen.ShowConfirmation),
-                        Button("Intro", screen.ShowIntro),
+                        Button("Intro", () => screen.Intent.Running.ShowIntro()),
                         Button("Goals", () => screen.Intent.Running.ShowProgressionScreen()),
                         Button("English", screen.SetLanguageToEnglish),
                         Button("Random language", screen.SetLanguageToRandom),
@@ -36,7 +36,6 @@ public sealed class UISandboxScreen : UIScreen<UISandboxIntent>
         };
     });
 
-    [Service] readonly UiScreenPrefabIdProvider screenIds = null!;
     TestSequence sequence = null!;
 
     protected override void OnScreenLoaded()
@@ -50,12 +49,6 @@ public sealed class UISandboxScreen : UIScreen<UISandboxIntent>
         var label = Texts.On(ButtonStyle.Paper, 38);
         label.Text = text;
         return Pieces.Button(text, ButtonStyle.Paper, new(330, 124), clicked, Texts.Fill(label));
-    }
-
-    void ShowIntro()
-    {
-        screenIds.Choose(Intent.Running.EventsManager.ActiveEvent);
-        Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(Intent.Running.EventType));
     }
 
     void ShowConfirmation() => Intent.Running.ShowConfirmationScreen(GameCompletionResult.LossRevivable, new(Intent.Running.EventType)

@@ -13,6 +13,7 @@ public sealed class DebugViewPopupsModel(
     DailyChallengePopups dailyChallengePopups,
     IRewardsAnimationParamsProvider animationParamsProvider,
     IThemeAssetsProvider themeAssetsProvider,
+    LiveOpsEventFacade[] events,
     ITileGameChapterLevelManager chapterLevelManager) : IDebugViewModel
 {
     const double ShowSeconds = 5;
@@ -54,10 +55,10 @@ public sealed class DebugViewPopupsModel(
             Lines.Text("Popups listed below are only available on meta scene"),
 
             // Their buttons lead from the map into a level.
-            .. LiveOpsEventKinds.All.SelectMany(kind => new[]
+            .. events.SelectMany(timedEvent => new[]
             {
-                OnMap($"Show {kind.Name.Replace(" ", "")} Progression Screen", () => Navigation.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(kind.Id))),
-                OnMap($"Show {kind.Name.Replace(" ", "")} Intro Overlay Screen", () => Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(kind.Id))),
+                OnMap($"Show {timedEvent.Kind.Name.Replace(" ", "")} Progression Screen", timedEvent.ShowProgressionScreen),
+                OnMap($"Show {timedEvent.Kind.Name.Replace(" ", "")} Intro Overlay Screen", timedEvent.ShowIntro),
             }),
             OnMap("Show Level Downloading Popup", () => Navigation.Push<LevelDownloadingScreen>()),
             OnMap("Show Incompatible Screen Popup", () => Navigation.Push<IncompatibleLevelScreen>()),

@@ -40,12 +40,9 @@ public abstract class LiveOpsEventFacade(
     /// <summary>How much the player loses with this game.</summary>
     public virtual int AtStake => 0;
 
-    public void ShowProgressionScreen()
-    {
-        if (eventsManager.ActiveUnlockedEvent is not { } shown || services.Navigation.SceneNavigation is not { } navigation) return;
-        services.ScreenIds.Choose(shown);
-        navigation.Push<LiveOpsEventProgressionScreen, LiveOpsEventIntent>(new(EventType));
-    }
+    public void ShowIntro() => Show<LiveOpsEventIntroOverlayScreen>();
+
+    public void ShowProgressionScreen() => Show<LiveOpsEventProgressionScreen>();
 
     /// <summary>Whether giving up would cost the player something in this event.</summary>
     public virtual bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>
@@ -60,6 +57,13 @@ public abstract class LiveOpsEventFacade(
         if (kind.IsConfirmationThemed) services.ScreenIds.Choose(eventsManager.ActiveEvent);
         navigation.Push<LiveOpsEventConfirmationScreen, LiveOpsEventConfirmationScreenIntent>(intent with { Id = EventType, Param0 = AnalyticsText.Of(AtStake) });
         return true;
+    }
+
+    void Show<TScreen>() where TScreen : LiveOpsEventPopup<LiveOpsEventIntent>
+    {
+        if (services.Navigation.SceneNavigation is not { } navigation) return;
+        services.ScreenIds.Choose(eventsManager.ActiveEvent);
+        navigation.Push<TScreen, LiveOpsEventIntent>(new(EventType));
     }
 
     void ILiveOpsEventAnalytics.LogConfirmationScreenInteraction(

@@ -26,7 +26,6 @@ public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEve
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly IRecords records = null!;
     [Service] readonly RewardProcessor rewardProcessor = null!;
-    [Service] readonly UiScreenPrefabIdProvider screenIds = null!;
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
     PopupFrame frame = null!;
     SceneObject barPlace = null!, rows = null!, play = null!;
@@ -145,8 +144,7 @@ public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEve
     {
         Facade.Analytics.LogProgressionScreenInfoInteraction();
         Close();
-        screenIds.Choose(Facade.EventsManager.ActiveEvent);
-        Navigation.Push<LiveOpsEventIntroOverlayScreen, LiveOpsEventIntent>(new(Intent.Id));
+        Facade.ShowIntro();
     }
 
     void PlayButtonPressed()
