@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Tiles;
 
 namespace Desktop.Tests;
@@ -13,28 +14,42 @@ public class KillTests
         game.Host.App.Preferences.Set("tiles_last_level_won", 5);
         game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 6);
         game.Start(ProjectScene.Recipe);
-        game.Host.Advance(8);
+        AdvanceWhile(game, () => !Get<TileInApps>().IsAvailable);
         var (coins, undos, shuffles) = Items();
 
         KillPoints.Check(game.Host, Buy, options =>
         {
             using var next = new ServedGame(options: options).Start(ProjectScene.Recipe);
-            next.Host.Advance(8);
+            AdvanceWhile(next, () => IsAnythingOnItsWay(next));
             return Items();
         }, before: (coins, undos, shuffles), after: (coins + 400, undos + 5, shuffles + 3));
 
         void Buy()
         {
-            App.Current.Scenes.Current!.Container.Get<TileShop>().StartPurchase("3");
-            game.Host.Advance(3);
+            Get<TileShop>().StartPurchase("3");
+            AdvanceWhile(game, () => App.Current.Scenes.Find("Dialog") == null);
             game.Host.Click(App.Current.Scenes.Find("Dialog")!.Below<Button>().Single(button => button.Object.Name == "Buy").Object);
-            game.Host.Advance(1.5);
+            AdvanceWhile(game, () => IsAnythingOnItsWay(game));
         }
     }
 
-    static (int Coins, int Undos, int Shuffles) Items()
+    /// <summary>Three seconds at least, and more on a busy machine.</summary>
+    static void AdvanceWhile(ServedGame game, Func<bool> isWaiting)
     {
-        var inventory = App.Current.Scenes.Current!.Container.Get<IInventory>();
-        return (inventory.GetItemCount("coins"), inventory.GetItemCount("powerup_undo"), inventory.GetItemCount("powerup_shuffle"));
+        for (var seconds = 0; seconds < 3 || (seconds < 40 && isWaiting()); seconds++) game.Host.Advance(1);
     }
+
+    static bool IsAnythingOnItsWay(ServedGame game)
+    {
+        var store = Path.Combine(game.Host.App.Files.DataFolder, "store", "purchases.json");
+        return (File.Exists(store) && File.ReadAllText(store) != "[]")
+            || game.Server.Accounts.ByToken(SDK.GameServer.Token()) is not { Grants.Count: 0 }
+            || Get<ShopRewards>().HasRewards;
+    }
+
+    static (int Coins, int Undos, int Shuffles) Items() => (Count("coins"), Count("powerup_undo"), Count("powerup_shuffle"));
+
+    static int Count(string item) => Get<IInventory>().GetItemCount(item);
+
+    static T Get<T>() => App.Current.Scenes.Current!.Container.Get<T>();
 }
