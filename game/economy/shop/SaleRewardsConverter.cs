@@ -16,6 +16,11 @@ public static class SaleRewardsConverter
         return percents < 1 ? quantity : GetRoundedValue(percents / 100.0 * quantity, reward.GetFromMetadata<RoundingType>(KeyRoundingType));
     }
 
+    /// <summary>What a reward must know of the sale that it comes from; null outside of any.</summary>
+    public static Dictionary<string, object?>? Describe(ShopItem item) => item is { SaleType: SaleType.MoreValue, Sale: { } sale }
+        ? new() { [KeyPercents] = sale.Percents, [KeyRoundingType] = sale.RoundingType }
+        : null;
+
     public static int GetSaleQuantity(ShopItemSaleData sale, long amount) => GetRoundedValue(sale.Percents / 100.0 * amount, sale.RoundingType);
 
     public static int GetRoundedValue(double value, RoundingType type) => ToInt(type switch

@@ -136,7 +136,8 @@ public sealed class TileShop : IInitializable
         SetCurrentPurchase(product, screen);
         WatchAdStarted?.Invoke();
         if (!await adManager.ShowRewardedVideoAsync(placement)) return;
-        foreach (var reward in product.IAPProduct.Rewards ?? []) shopRewards.AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = reward });
+        foreach (var reward in product.IAPProduct.Rewards ?? [])
+            shopRewards.AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = reward, Metadata = SaleRewardsConverter.Describe(product.LiveOpsProduct) });
         SendAdRewardsBeforeConsuming?.SafeInvoke(shopRewards.RewardsToReceive);
         ProductClaimed?.Invoke();
     }

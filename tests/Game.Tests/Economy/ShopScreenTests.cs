@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Halvark.LiveOpsClient;
 using Newtonsoft.Json.Linq;
 
 namespace Tiles.Tests;
@@ -54,6 +55,25 @@ public class ShopScreenTests
         Assert.Equal(coins + 60, game.Get<IInventory>().GetItemCount("coins"));
         Assert.Equal(coins + 60, game.Find<CoinsBalanceBar>().Count);
         Assert.False(game.Get<Blocks>().CoinBalanceUpdateBlock.IsBlocked);
+    }
+
+    [Fact]
+    public void An_advert_brings_as_much_as_the_sale_promises()
+    {
+        using var game = new RunningGame((_, number) => number == 3);
+        game.WaitForAds();
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        game.Get<TileShop>().StartWatchAd(new ShopItem
+        {
+            PriceType = PriceType.Ads,
+            SaleType = SaleType.MoreValue,
+            Sale = new() { Percents = 150, RoundingType = RoundingType.RoundUp },
+            ItemProduct = new() { ItemContent = [new() { ItemType = "coins", Quantity = 61 }] },
+        }, PurchaseScreenType.Shop);
+        game.CloseAd();
+        game.Advance(4);
+
+        Assert.Equal(coins + 92, game.Get<IInventory>().GetItemCount("coins"));
     }
 
     [Fact]
