@@ -8,6 +8,9 @@ namespace Benchmarks;
 /// </summary>
 static class PlayerBenchmark
 {
+    /// <summary>Less than elsewhere: much of it is waiting, which takes as long on every machine.</summary>
+    const double Tolerance = 1.25;
+
     public static void Run()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -33,6 +36,6 @@ static class PlayerBenchmark
         Print("  with its drawing by software", "level-all", "% core", 3);
 
         void Print(string what, string name, string unit, double target) =>
-            Figures.Print(what, best.GetValueOrDefault(name, double.NaN), unit, target, tolerance: 1);
+            Figures.Print(what, best.GetValueOrDefault(name, double.NaN), unit, target, Tolerance);
     }
 }

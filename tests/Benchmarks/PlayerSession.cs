@@ -14,8 +14,10 @@ namespace Benchmarks;
 sealed class PlayerSession
 {
     const double SecondsBetweenTaps = 0.05;
-    const double SecondsToRest = 2;
-    const double SecondsIdle = 4;
+
+    /// <summary>The runtime improves new code for some seconds after it was first used.</summary>
+    const double SecondsToRest = 4;
+    const double SecondsIdle = 3;
 
     /// <summary>What covers a button for so long is a popup that wants to be sent away.</summary>
     const double SecondsCovered = 2;
