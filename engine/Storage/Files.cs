@@ -50,6 +50,24 @@ public sealed class Files
 
     public void Write(string path, ReadOnlySpan<byte> bytes) => WholeFile.Write(path, bytes);
 
+    /// <summary>Opens a file to go on writing it. Only its owner can read it from then on, also when it is an older one.</summary>
+    public static FileStream Open(string path, FileMode mode, int bufferSize = 4096)
+    {
+        const UnixFileMode ownerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var options = new FileStreamOptions
+        {
+            Mode = mode,
+            Access = mode == FileMode.Append ? FileAccess.Write : FileAccess.ReadWrite,
+            Share = FileShare.ReadWrite | FileShare.Delete,
+            BufferSize = bufferSize,
+        };
+        if (OperatingSystem.IsWindows()) return new(path, options);
+        if (mode != FileMode.Open) options.UnixCreateMode = ownerOnly;
+        var file = new FileStream(path, options);
+        File.SetUnixFileMode(file.SafeFileHandle, ownerOnly);
+        return file;
+    }
+
     /// <summary>The path of a name that came from outside, or null when it would leave the folder.</summary>
     public string? Inside(string folder, string name)
     {

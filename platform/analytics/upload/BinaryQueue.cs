@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Engine;
 
 namespace Halvark;
 
@@ -202,6 +203,5 @@ sealed class BinaryQueue(string filePath)
     }
 
     /// <summary>Without a buffer: what is written is safe from the end of the program.</summary>
-    static FileStream Open(string path, FileMode mode) =>
-        new(path, mode, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
+    static FileStream Open(string path, FileMode mode) => Files.Open(path, mode, bufferSize: 0);
 }

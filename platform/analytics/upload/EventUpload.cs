@@ -15,6 +15,9 @@ namespace Halvark;
 /// <param name="reportsItself">Faults of the file go to the server as events.</param>
 sealed class EventUpload(string fileName, byte formatVersion, int delay, int startupDelay, bool reportsItself)
 {
+    /// <summary>Of those that nobody takes, the newest stay. It is what weeks without a network bring.</summary>
+    internal const int MostWaiting = 10_000;
+
     const int BatchSize = 50;
     const double RetryPause = 30;
 
@@ -25,7 +28,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
 
     /// <summary>Adds what was told before the file was loaded.</summary>
     Action? addEarly;
-    bool isSending;
+    bool isSending, isPosting;
 
     /// <summary>A report alone is no reason to call the server.</summary>
     bool IsDone => events.Count == 0 || events is [{ IsReport: true }];
@@ -39,7 +42,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
             // The first picture does not wait for any of this.
             await Wait.EndOfFrame();
             await ConnectionWatch.Shared.FirstLook;
-            var isLeft = Load();
+            var isLeft = await Load();
 
             // One that cannot be written does not keep the others back.
             addEarly?.SafeInvoke();
@@ -74,16 +77,19 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         });
         events.Add(new(json));
         BackgroundWork.Shared.Do(() => file.Add(json)).Forget();
+        DropOldest();
 
         // Banners come often. They travel with whatever is sent next.
         if (!isSending && e.Name != "Ad_Impression_Banner") SendSoon().Forget();
     }
 
-    bool Load()
+    async Task<bool> Load()
     {
         var app = App.Current;
-        file = new(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
-        events.AddRange(file.Load().Select(json => new WaitingEvent(json, IsLoaded: true)));
+        var stored = new StoredEvents(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
+        events.AddRange((await BackgroundWork.Shared.Do(stored.Load)).Select(json => new WaitingEvent(json, IsLoaded: true)));
+        file = stored;
+        DropOldest();
         logger.Verbose?.Log($"Loaded {events.Count} events to queue");
         return events.Count > 0;
     }
@@ -123,17 +129,32 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         {
             var batch = events.GetRange(0, Math.Min(events.Count, BatchSize));
             logger.Verbose?.Log($"Sending {batch.Count} events to server");
-            if (!await Post(batch))
+            isPosting = true;
+            var isTaken = await Post(batch).OrGoOn();
+            isPosting = false;
+            if (!isTaken)
             {
                 logger.Info?.Log("Failed to send events to server");
+                DropOldest();
                 await Wait.Seconds(RetryPause);
                 continue;
             }
 
-            events.RemoveRange(0, batch.Count);
-            var stored = batch.Count(e => !e.IsReport);
-            BackgroundWork.Shared.Do(() => file!.Remove(stored)).Forget();
+            Remove(batch.Count);
         }
+    }
+
+    /// <summary>Not while the oldest are on their way: then they leave by themselves.</summary>
+    void DropOldest()
+    {
+        if (!isPosting && events.Count > MostWaiting) Remove(events.Count - MostWaiting);
+    }
+
+    void Remove(int count)
+    {
+        var stored = events.Take(count).Count(e => !e.IsReport);
+        events.RemoveRange(0, count);
+        BackgroundWork.Shared.Do(() => file!.Remove(stored)).Forget();
     }
 
     async Task<bool> Post(List<WaitingEvent> batch)

@@ -97,6 +97,28 @@ public class UploadTests
         Assert.Equal(accepted.Distinct(), accepted);
     }
 
+    [Fact]
+    public void Of_events_that_nobody_takes_the_newest_stay()
+    {
+        const int many = EventUpload.MostWaiting + 100;
+        using var host = new TestHost();
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
+        host.Web.On("POST", PlatformHost.Server + "/events/log", _ => WebAnswer.Received(503, ""), delay: 20);
+        host.StartPlatform().Advance(5);
+
+        // The oldest are on their way, and are not taken: none may go before that is known.
+        for (var i = 0; i < many; i++) SDK.Analytics.LogEvent("Tap", new() { ["number"] = i });
+        Assert.True(new StoredQueue(host).Count >= many);
+        host.Advance(60);
+        Assert.Equal(EventUpload.MostWaiting, new StoredQueue(host).Count);
+
+        host.Answer("/events/log", Accepted);
+        host.Advance(60);
+        Assert.Equal(0, new StoredQueue(host).Count);
+        Assert.Equal(many - 1, (int)Events(host)[^1]["payload"]!["number"]!);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(host.App.Files.DataFolder, FileName)));
+    }
+
     /// <summary>The end of a session is told at the next start, before the file of the events is open.</summary>
     [Fact]
     public void The_end_of_a_session_belongs_to_that_session()
