@@ -11,5 +11,11 @@ static class StandIns
         var arguments = new LaunchArguments(launchArguments);
         var server = BackgroundStart.Run(arguments, App.Current.Content.Folder, App.Current.Files);
         DesktopPlugins.Register(arguments, () => server.Result?.Address);
+        DropOldDownloads(server).Forget();
+    }
+
+    static async Task DropOldDownloads(Task<LoopbackServer?> server)
+    {
+        if (await server is { } own) OldDownloads.Drop(own.Address);
     }
 }

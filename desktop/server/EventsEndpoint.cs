@@ -1,4 +1,5 @@
 using System.Text;
+using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -25,6 +26,7 @@ sealed class EventsEndpoint : IEndpoint
     {
         if (new FileInfo(path) is { Exists: true, Length: > MaxLength }) File.Move(path, path + ".old", overwrite: true);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
-        File.AppendAllText(path, lines);
+        using var file = Files.Open(path, FileMode.Append);
+        file.Write(Encoding.UTF8.GetBytes(lines));
     }
 }

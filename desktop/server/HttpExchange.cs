@@ -31,6 +31,8 @@ sealed class HttpExchange(Stream stream)
         if (lines[0].Split(' ') is not [_, ['/', ..] target, _]) return 400;
         // Only browsers name where a request comes from: no web page has any business here.
         if (Header(lines, "Origin") != null) return 403;
+        // Nor one whose own name was made to lead to this machine.
+        if (Header(lines, "Host")?.Split(':')[0] is not (null or "127.0.0.1" or "localhost")) return 403;
         if (!int.TryParse(Header(lines, "Content-Length") ?? "0", NumberStyles.None, CultureInfo.InvariantCulture, out var length) || length > MostBodyBytes) return 413;
 
         var body = new byte[length];

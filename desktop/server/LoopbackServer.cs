@@ -144,13 +144,14 @@ sealed class LoopbackServer : IDisposable
             {
                 return ServerAnswer.Refused(refusal.Code, refusal.Message);
             }
-            catch (JsonException e)
+            catch (Exception e) when (e is JsonException or InvalidCastException or FormatException or ArgumentException or OverflowException)
             {
-                return ServerAnswer.Text(e.Message, 400);
+                return ServerAnswer.Text("The request makes no sense.", 400);
             }
             catch (Exception e)
             {
-                return ServerAnswer.Text(e.ToString(), 500);
+                Console.Error.WriteLine(e);
+                return ServerAnswer.Text("The server has failed.", 500);
             }
         }
     }

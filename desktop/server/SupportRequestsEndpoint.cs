@@ -1,3 +1,5 @@
+using System.Text;
+using Engine;
 using Newtonsoft.Json;
 
 namespace Desktop;
@@ -11,7 +13,8 @@ sealed class SupportRequestsEndpoint : IEndpoint
     {
         var folder = System.IO.Path.GetDirectoryName(request.Server.EventsFile)!;
         Directory.CreateDirectory(folder);
-        File.AppendAllText(System.IO.Path.Combine(folder, "support.jsonl"), request.Body.ToString(Formatting.None) + "\n");
+        using var file = Files.Open(System.IO.Path.Combine(folder, "support.jsonl"), FileMode.Append);
+        file.Write(Encoding.UTF8.GetBytes(request.Body.ToString(Formatting.None) + "\n"));
         return ServerAnswer.Json([]);
     }
 }
