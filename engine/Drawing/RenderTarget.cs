@@ -39,15 +39,11 @@ sealed class RenderTarget : IDisposable
             ClearBufferMask.ColorBufferBit, size == Size ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
     }
 
-    /// <summary>Copies it, scaled to the size of these pixels, whose rows go from the top down.</summary>
+    /// <summary>Copies it to as many pixels, row by row from the bottom up.</summary>
     public void CopyTo(SKBitmap pixels)
     {
-        using var small = new RenderTarget(gl, new(pixels.Width, pixels.Height));
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, small.frame);
-        gl.BlitFramebuffer(0, 0, Size.X, Size.Y, 0, pixels.Height, pixels.Width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, small.frame);
-        gl.ReadPixels(0, 0, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());
+        gl.ReadPixels(0, 0, (uint)Size.X, (uint)Size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.GetPixelSpan());
     }
 
     public void Dispose()

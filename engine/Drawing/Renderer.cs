@@ -1,5 +1,6 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -108,6 +109,20 @@ sealed class Renderer
         DrawCalls = list.Calls.Count;
     }
 
+    /// <summary>Draws what lies behind a visual. False without a window.</summary>
+    public bool DrawBehind(Visual front, SKBitmap pixels)
+    {
+        if (device == null) return false;
+        var behind = new DrawList(Global, Pictures);
+        views = order.Find();
+        Fill(behind, onlyPlace: false, front);
+        using var target = new RenderTarget(device.Gl, new(pixels.Width, pixels.Height));
+        target.Use();
+        device.Draw(behind, target.Size);
+        target.CopyTo(pixels);
+        return true;
+    }
+
     /// <summary>Brings the kept picture of the view up to date. False when it was.</summary>
     bool DrawChanges(GraphicsDevice device)
     {
@@ -150,7 +165,7 @@ sealed class Renderer
         Fill(list, onlyPlace: false);
     }
 
-    void Fill(DrawList list, bool onlyPlace)
+    void Fill(DrawList list, bool onlyPlace, Visual? front = null)
     {
         list.Begin(device!.Atlas, screen.Size);
         var (firstView, firstItem) = FindCurtain();
@@ -161,6 +176,7 @@ sealed class Renderer
             for (var j = i == firstView ? firstItem : 0; j < items.Count; j++)
             {
                 var (component, scope) = items[j];
+                if (component == front && front != null) return;
                 if (component is not Visual visual || scope.Alpha <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
                 list.Add(visual, scope.Alpha, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
             }

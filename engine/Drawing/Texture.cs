@@ -53,15 +53,17 @@ public sealed class Texture : IDisposable
         static byte Channel(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
     }
 
-    /// <summary>Takes over what the view shows now, blurred by so many of the texture's pixels. False where nothing is drawn.</summary>
-    public bool TakeView(float blur)
+    /// <summary>Shows what lies behind a visual now, blurred by so many of the texture's pixels. False where nothing is drawn.</summary>
+    public bool TakeBehind(Visual front, float blur)
     {
-        if (pixels == null || Ambient.Get<Renderer>().Shown is not { } view) return false;
+        if (pixels == null) return false;
         using var sharp = new SKBitmap(pixels.Info);
-        view.CopyTo(sharp);
+        if (!Ambient.Get<Renderer>().DrawBehind(front, sharp)) return false;
         using var canvas = new SKCanvas(pixels);
         using var filter = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = filter, BlendMode = SKBlendMode.Src };
+        // The rows come from the bottom up.
+        canvas.Scale(1, -1, 0, pixels.Height / 2f);
         canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default, paint);
         Spot.IsStale = true;
         return true;

@@ -11,6 +11,7 @@ public sealed class Backdrop : Component
 {
     const float AppearSeconds = 0.2f;
     const float VanishSeconds = 0.16f;
+    const double SecondsToSettle = 0.5;
 
     /// <summary>Small enough to be blurred within a frame; it shows nothing sharp.</summary>
     const int Width = 270;
@@ -20,7 +21,7 @@ public sealed class Backdrop : Component
 
     readonly UIScreenWithoutIntent screen;
     readonly UiGroup fade = new() { Alpha = 0 };
-    readonly Image picture = new() { Fit = ImageFit.Stretch, FillsWindow = true, Enabled = false };
+    readonly Image picture = new() { Fit = ImageFit.Stretch, FillsWindow = true };
     readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
     Texture? texture;
     bool hasEnded;
@@ -58,7 +59,7 @@ public sealed class Backdrop : Component
         if (hasEnded) return;
         if (Keeper?.FindLeaving() is { } before) GoOnWith(before);
         else if (LeavesTopClear) (dimming.Sprite, dimming.Fit) = (Art.Dusk, ImageFit.Stretch);
-        else Photograph();
+        else Run(Photograph);
         (picture.Texture, picture.Enabled) = (texture, texture != null);
         fade.FadeTo(1, AppearSeconds).Ease(Ease.OutQuad);
     }
@@ -86,12 +87,19 @@ public sealed class Backdrop : Component
         before.Object.Destroy();
     }
 
-    void Photograph()
+    /// <summary>Twice, since what is just leaving must not stay in the picture.</summary>
+    async Task Photograph(CancellationToken stop)
     {
         var view = App.Current.Screen.Size;
         texture = new(Width, Math.Max(1, Width * view.Y / view.X));
-        if (texture.TakeView(Blur)) return;
-        texture.Dispose();
-        texture = null;
+        if (!texture.TakeBehind(picture, Blur))
+        {
+            texture.Dispose();
+            texture = null;
+            return;
+        }
+
+        await Wait.Seconds(SecondsToSettle, stop);
+        texture?.TakeBehind(picture, Blur);
     }
 }
