@@ -12,7 +12,7 @@ static class Difficulty
     const double HardFactor = 0.4;
 
     /// <summary>Other levels stay clear of the hard ones, however late they come.</summary>
-    public const double MinPlainShare = 0.48;
+    public const double MinPlainShare = 0.53;
 
     const int RestLevels = 3;
 
