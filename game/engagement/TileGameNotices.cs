@@ -1,3 +1,4 @@
+using Engine;
 using Halvark;
 using Halvark.UI;
 
@@ -14,10 +15,16 @@ public sealed class TileGameNotices(INavigation navigation)
         {
             if (!Reactions.TryGetValue(notice.Type ?? "", out var react)) continue;
             var reaction = react(notice);
+            // A later version may know its texts.
+            if (!HasTexts(reaction.Intent)) continue;
             Notices.Instance.MarkNoticeHandled(notice.Id);
             reaction.HandleResult(await navigation.ShowPopup<SimplePopup>(reaction.Intent));
         }
     }
+
+    static bool HasTexts(SimplePopupIntent intent) =>
+        new[] { intent.TitleKey, intent.MessageKey, intent.YesButtonTextKey, intent.NoButtonTextKey }
+            .All(key => key != null && !string.IsNullOrWhiteSpace(App.Current.Language.Translate(key)));
 
     static TileGameNoticeReaction ShowPrivacyPolicy(NoticeEntry notice)
     {

@@ -44,6 +44,13 @@ public class ScreenTextsTests
         foreach (var category in categories) category.Complete(category.Themes[0]);
         Show(() => screens.Push<JournalScreen, JournalScreenIntent>(new(categories)));
         foreach (var category in categories) Show(() => screens.Push<JournalCategoryScreen, JournalCategoryScreenIntent>(new(TileGameCategoryBundle.BuiltIn, category)));
+        Show(() => screens.Push<SimplePopup, SimplePopupIntent>(new()
+        {
+            TitleKey = "privacy_notice/title",
+            MessageKey = "privacy_notice/description",
+            YesButtonTextKey = "privacy_notice/ok_button",
+            NoButtonTextKey = "privacy_notice/view_button",
+        }));
         foreach (var news in new[] { "daily_challenge/unlock_popup_message", ScrapbookEventConfig.DefaultNewDcDescriptionKey })
             Show(() => screens.Push<NewDailyChallengeMessageScreen, NewDailyChallengeMessageIntent>(new(news, "News")));
         foreach (var show in (Func<Task>[])[game.Get<DailyChallengePopups>().ShowDcMoreAdventuresPopup, game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup])
