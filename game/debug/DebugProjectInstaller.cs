@@ -9,7 +9,7 @@ public sealed class DebugProjectInstaller : IInstaller
     {
         container.Single<EditorConfigHelper>().As<IInitializable>();
         container.Single<DebugConsoleActivator>().As<IInitializable>();
-        container.Single<LaunchShopRewards>().As<IOverlayFlow>().OnlyInto<NavigationHelper>();
+        container.Single<LaunchPopups>().As<IOverlayFlow>().OnlyInto<NavigationHelper>();
         container.Single<Cheats>();
         container.Single<DiskSpaceFiller>();
         container.Single<DebugViewShopModel>().As<IDebugViewModel>();

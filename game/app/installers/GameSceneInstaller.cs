@@ -13,8 +13,6 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
             CoinsForWinsScreen.Template,
             ResultScreen.Template,
             DailyChallengeResultScreen.Template,
-            PopupSelectBooster.Template,
-            PopupBoosterShop.Template,
             LiveOpsEventConfirmationScreen.Template,
             LiveOpsEventIntroOverlayScreen.Template,
             LiveOpsEventProgressionScreen.Template,

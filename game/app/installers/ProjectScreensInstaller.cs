@@ -16,6 +16,8 @@ public sealed class ProjectScreensInstaller : IInstaller
             InviteFriendsScreen.Template,
             PPTCScreen.Template,
             UpdatePopup.Template,
+            PopupSelectBooster.Template,
+            PopupBoosterShop.Template,
             DailyGiftScreen.Template,
             LiveOpsCreativeScreen.Template,
             LiveOpsEventRewardsScreen.Template,

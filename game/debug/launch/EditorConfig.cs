@@ -37,6 +37,9 @@ public sealed class EditorConfig
         }),
     ];
 
+    /// <summary>The choice of boosters comes with the map, after what the shop hands out.</summary>
+    public bool LaunchWithBoostersPopup { get; } = Has("boosters_popup");
+
     public EditorNetworkStateConfig EditorNetworkStateConfig { get; } = CommandLine.Get("network") switch
     {
         "on" => new() { IsEnabled = true, NetworkStateOverride = NetworkState.Connected },

@@ -13,7 +13,7 @@ public class EditorConfigTests
     {
         using var host = new TestHost();
         SeenTutorials.Remember(host);
-        var arguments = new Dictionary<string, string> { ["shop_rewards"] = "coins=500,nonsense=1", ["daily_gift"] = "powerup_undo=2,coins=x" };
+        var arguments = new Dictionary<string, string> { ["shop_rewards"] = "coins=500,nonsense=1", ["daily_gift"] = "powerup_undo=2,coins=x", ["boosters_popup"] = "" };
         Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => arguments.GetValueOrDefault((string)a[0]!) };
         host.Start(ProjectScene.Recipe);
         host.Advance(0.5);
@@ -26,6 +26,8 @@ public class EditorConfigTests
         {
             Assert.Empty(services.Get<DailyGiftFrontNavigation>().Stack);
             Assert.Equal([1], looks);
+            host.Advance(2);
+            Assert.IsType<PopupSelectBooster>(services.Get<INavigation>().Stack[^1]);
             return;
         }
 
