@@ -34,6 +34,12 @@ static class BundleTypes
         types.Add("TileRewardOfferContainer", _ => new TileRewardOfferContainerComponent());
         types.Add("TilePreviousRewardContainer", _ => new TilePreviousRewardContainerComponent());
         types.Add("TileRewardsItem", r => new TileRewardsItemComponent { RewardType = r.Text("rewardType") });
+        types.Add("SalePopupSeparator", r => new SalePopupSeparator
+        {
+            CoinContainer = r.Part<SceneObject>("coinContainer") ?? throw new InvalidDataException("A separator has no coins."),
+            RewardContainer = r.Part<Grid>("rewardContainer") ?? throw new InvalidDataException("A separator has no rewards."),
+            LineSeparator = r.Part<SceneObject>("lineSeparator") ?? throw new InvalidDataException("A separator has no line."),
+        });
 
         void AddView(string name, Func<LiveOpsEventLook, SceneObject> build) => types.Add(name, r =>
         {

@@ -40,6 +40,25 @@ public class SaleTests
         Assert.Equal("CHF 12.00", new StoreProductMetadata(12, "CHF").GetLocalizedPriceWithIsoCode());
     }
 
+    [Theory]
+    [InlineData(true, true, 125)]
+    [InlineData(false, true, 170)]
+    [InlineData(true, false, 170)]
+    public void A_line_parts_the_coins_of_an_offer_from_other_items(bool hasCoins, bool hasOthers, float width)
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        var (coins, line, grid) = (new SceneObject("Coins") { Active = hasCoins }, new SceneObject("Line"), new Grid());
+        _ = new SceneObject("Rewards") { Components = [grid], Children = [new("Undo") { Active = hasOthers }, new("Shuffle") { Active = false }] };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Offer")
+        {
+            Components = [new SalePopupSeparator { CoinContainer = coins, RewardContainer = grid, LineSeparator = line }],
+            Children = [coins, line, grid.Object],
+        });
+        host.Frame(0.1);
+        Assert.Equal((hasCoins && hasOthers, new(width, 90)), (line.Active, grid.CellSize));
+    }
+
     [Fact]
     public void An_offer_shows_what_it_holds_now_and_before()
     {
