@@ -15,6 +15,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     const float LockSize = 330;
     const float Break = 0.75f;
     const float FlySeconds = 0.6f;
+    const string HighlightColour = "#C8413F";
 
     static readonly Vector2 Middle = new(0, 244);
     static readonly int IdleState = NameHash.Of("Idle");
@@ -155,7 +156,12 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     /// <summary>The power-up lies in its place.</summary>
     public TaskCompletionSource PowerUpReturnedDownTcs { get; } = new();
 
-    public void SetHintTerm(string term) => powerupHintText.Object.Get<LocalisedLabel>()!.Term = term;
+    public void SetHintTerm(string term)
+    {
+        var text = powerupHintText.Object.Get<LocalisedLabel>()!;
+        text.Set("Param0", HighlightColour);
+        text.Term = term;
+    }
 
     /// <summary>It closes once it has vanished.</summary>
     public override Task StartCloseAnimation() => Task.CompletedTask;
