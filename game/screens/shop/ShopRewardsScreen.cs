@@ -10,7 +10,6 @@ namespace Tiles;
 /// </summary>
 public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IPressable
 {
-    const float PocketScale = 0.76f;
     const float ReadingSeconds = 0.9f;
 
     static readonly int Idle = NameHash.Of("Idle");
@@ -32,8 +31,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     readonly UiGroup all = new() { Alpha = 0 };
     readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
     readonly TaskCompletionSource skipped = new();
-    readonly List<ItemRewardView> items = [];
-    SceneObject itemsParent = null!;
+    ItemRewardContainerView items = null!;
     SceneObject rays = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
@@ -55,6 +53,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         screen.Transparent = true;
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
+        screen.items = ItemRewardContainerView.Template.Create();
         return new(screen.GetType().Name)
         {
             Box = { Anchors = Anchors.Fill },
@@ -70,7 +69,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
                     Components = [new Image { Sprite = Art.Ribbon }],
                     Children = [PopupFrame.Title(title)],
                 },
-                screen.itemsParent = new("Items") { Box = { Anchors = Anchors.Fill } },
+                screen.items.Object.At(Anchors.Center, 0, -200),
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
                 screen.coinsAnimator.Object,
             ],
@@ -83,20 +82,9 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         balanceBar.Show(Coins > 0);
         if (Navigation.Stack.OfType<TileShopScreen>().Any()) balanceBar.Object.At(Anchors.TopLeft, 30, TileShopScreen.BalanceBarY);
         balanceBar.SetCountInstant(Math.Max(0, playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins));
-        foreach (var id in InventoryItemIds.Ids.Where(id => CountOf(id) > 0).OrderBy(id => id != InventoryItemIds.Coins))
-        {
-            var item = ItemRewardView.Template.Create();
-            item.SetReward(new() { Id = id, Count = CountOf(id) });
-            items.Add(item);
-        }
-
-        for (var i = 0; i < items.Count; i++)
-        {
-            var item = items[i].Object;
-            item.Scale = new(PocketScale);
-            item.Box.Position = new((i - (items.Count - 1) / 2f) * 324 * PocketScale, 60);
-            itemsParent.Add(item);
-        }
+        var rewards = new RewardResultData();
+        foreach (var id in InventoryItemIds.Ids.OrderBy(id => id != InventoryItemIds.Coins)) rewards.Add(id, CountOf(id));
+        items.SetReward(rewards);
     }
 
     protected override void OnFrame(float delta) => rays.Degrees += new System.Numerics.Vector3(0, 0, delta * 15);
@@ -110,7 +98,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     void ShowItems()
     {
         unpacked.Play();
-        for (var i = 0; i < items.Count; i++) items[i].MoveToTopSlot(i, new(0, -300, 0));
+        items.PlayShowAnimation();
     }
 
     async Task Deliver()
@@ -123,7 +111,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 
     async Task MoveCoinsToBalanceBar()
     {
-        if (items.Find(item => item.InventoryItem == InventoryItemIds.Coins) is not { } coins) return;
+        if (items.Coins is not { } coins) return;
         coins.HideAsCoin();
         await balanceBar.Receive(coinsAnimator, coins.Picture, 0, ReleaseCoinBars);
     }

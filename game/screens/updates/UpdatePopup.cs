@@ -55,6 +55,9 @@ public sealed class UpdatePopup : UIScreen<EmptyIntent>
             rewards.Add(card.Object);
         }
 
+        // Up to six have room in their full size.
+        rewards.Scale = new(MathF.Min(1, 6f / rewards.Children.Count));
+
         AppUpdatesAnalytics.LogUpdatePopupShown(isForced);
     }
 

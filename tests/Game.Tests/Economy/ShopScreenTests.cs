@@ -22,6 +22,27 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void However_many_kinds_of_things_were_bought_all_have_room()
+    {
+        using var game = new RunningGame();
+        var types = InventoryItemIds.Ids.Select(InventoryHelper.InventoryIdToRewardType).OfType<string>().ToArray();
+        for (var count = 1; count <= types.Length; count++)
+        {
+            var rewards = types.Take(count).Select(type => new UserReward { Source = ShopRewards.PurchaseSource, Reward = new() { RewardType = type, Quantity = 1500 } });
+            var screen = game.Screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [.. rewards] });
+            game.Advance(1.2);
+            var places = screen.Object.Below<ItemRewardView>().Select(view => view.Object).ToArray();
+            Assert.Equal(count, places.Length);
+            Assert.All(places, place => Assert.InRange(MathF.Abs(place.Position.X) + Size(place).X / 2, 0, 540));
+            Assert.All(places, place => Assert.All(places.Where(other => other != place), other => Assert.True(
+                MathF.Abs(place.Position.X - other.Position.X) >= Size(place).X || MathF.Abs(place.Position.Y - other.Position.Y) >= Size(place).Y)));
+            game.Advance(4);
+        }
+
+        static System.Numerics.Vector2 Size(SceneObject place) => place.Box.Size * place.Scale.X;
+    }
+
+    [Fact]
     public void Whoever_has_neither_a_power_up_nor_coins_is_led_to_the_shop()
     {
         using var game = new RunningGame((_, number) => number == 9);
