@@ -123,7 +123,7 @@ public class PurchaseTests
         Buy(game, "Buy");
         game.Host.Press(Key.Escape);
         Assert.IsType<ShopPurchaseWaitScreen>(Top(game));
-        game.Host.Advance(8);
+        game.Host.Advance(8.5);
         game.Host.Press(Key.Escape);
         game.Host.Advance(0.5);
         Assert.IsType<TileShopScreen>(Top(game));
@@ -149,6 +149,22 @@ public class PurchaseTests
         Assert.IsType<TileShopScreen>(Top(game));
         Assert.Equal(before + 5000, game.Host.App.Scenes.Current!.Root.Below<CoinsBalanceBar>().Last().Count);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Only_whoever_waits_for_the_store_sees_a_way_out()
+    {
+        using var game = Open();
+        Get<TileShop>(game).StartPurchase("2");
+        Until(game, () => game.Host.App.Scenes.Find("Dialog") != null);
+        game.Host.Advance(9);
+        Assert.False(IsWaitingShown());
+
+        Answer(game, "Decline");
+        Assert.IsType<ShopErrorPopup>(Top(game));
+        Assert.False(IsWaitingShown());
+
+        bool IsWaitingShown() => game.Host.App.Scenes.Current!.Root.Below<ShopPurchaseWaitScreen>().Any(screen => screen.Object.Below<UiGroup>().Any(sign => sign.Alpha > 0));
     }
 
     [Fact]

@@ -9,12 +9,15 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
     /// <summary>Whatever is faster than that leaves no trace.</summary>
     const float PatienceSeconds = 0.35f;
 
+    const float FadeSeconds = 0.2f;
     const float ExitAfterSeconds = 8;
 
     readonly UiGroup sign = new() { Alpha = 0 };
     SceneObject coin = null!;
     SceneObject exit = null!;
     float seconds;
+
+    bool IsInFront => App.Current.Input.HitsAt(App.Current.Screen.SafeArea.Center) is [var front, ..] && front == Object;
 
     protected static SceneObject Build(ShopWaitingScreen screen)
     {
@@ -33,23 +36,21 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
                     [
                         screen.coin = Pieces.Picture(Art.Coin, 190, position: new(0, 60)),
                         Texts.Place(Texts.Value(50), "shop/wait", Anchors.Center, new(800, 90), new(0, -110)),
+                        screen.exit = Pieces.RoundButton("Leave", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.Center, 0, -260),
                     ],
                 },
-                screen.exit = Pieces.RoundButton("Leave", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -24, -28),
             ],
         };
     }
 
-    protected override void OnStarted()
-    {
-        exit.Active = AndroidBackClosesScreen = false;
-        sign.FadeTo(1, 0.2f).Delay(PatienceSeconds);
-    }
+    protected override void OnStarted() => exit.Active = AndroidBackClosesScreen = false;
 
     protected override void OnFrame(float delta)
     {
-        seconds += delta;
+        // While the store asks, or a popup tells how it ended, the player does not wait.
+        seconds = IsInFront ? seconds + delta : 0;
+        sign.Alpha = Math.Clamp((seconds - PatienceSeconds) / FadeSeconds, 0, 1);
         coin.Degrees = new(0, seconds * 200 % 360, 0);
-        if (seconds > ExitAfterSeconds) exit.Active = AndroidBackClosesScreen = true;
+        exit.Active = AndroidBackClosesScreen = seconds > ExitAfterSeconds;
     }
 }
