@@ -302,6 +302,7 @@ public sealed class App : IApplication
     void HandleWindow()
     {
         Input.BeginFrame();
+        var size = Screen.WindowSize;
         while (window.Poll(out var e))
         {
             stillFrames = 0;
@@ -337,6 +338,8 @@ public sealed class App : IApplication
                     break;
             }
         }
+
+        if (Screen.WindowSize != size && renderer.StretchLast()) window.Present();
     }
 
     void Draw()

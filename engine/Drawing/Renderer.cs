@@ -101,6 +101,19 @@ sealed class Renderer
         return true;
     }
 
+    /// <summary>
+    /// Fills a window of another size with the last picture, since the next one may take long: all art is painted anew
+    /// for it. False when there is none.
+    /// </summary>
+    public bool StretchLast()
+    {
+        if (picture == null) return false;
+        if (surroundings == null) picture.CopyTo(default, screen.WindowSize);
+        else surroundings.Draw(screen.Size, screen.Corner, screen.WindowSize);
+        picture.CopyTo(screen.Corner, screen.Size);
+        return true;
+    }
+
     /// <summary>Draws the view alone, to whatever target is in use.</summary>
     public void DrawView()
     {
