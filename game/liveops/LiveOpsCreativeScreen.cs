@@ -8,6 +8,7 @@ namespace Tiles;
 public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
 {
     const string PauseReason = "Creative_Popup";
+    const float VanishSeconds = 0.16f;
 
     public static readonly Template<LiveOpsCreativeScreen> Template = new(screen =>
     {
@@ -20,7 +21,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
             Children =
             [
                 screen.behind = new("Behind") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
-                screen.containerTransform = new("Popup") { Box = { Anchors = Anchors.Fill } },
+                screen.containerTransform = new("Popup") { Box = { Anchors = Anchors.Fill }, Components = [screen.popupFade] },
                 screen.balanceBar.Object.At(Anchors.TopLeft, 30, -38),
             ],
         };
@@ -29,9 +30,11 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     [Service] readonly Container container = null!;
     [Service] readonly LiveOpsAnalytics analytics = null!;
     [Service] readonly GamePause gamePause = null!;
+    readonly UiGroup popupFade = new();
     SceneObject behind = null!;
     SceneObject containerTransform = null!;
     CoinsBalanceBar balanceBar = null!;
+    bool isCovered;
 
     Creative Creative => Intent.Creative;
 
@@ -43,6 +46,9 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         base.OnClose();
         gamePause.SetPause(false, PauseReason);
     }
+
+    /// <summary>The dimming vanishes, or the next popup goes on with it.</summary>
+    public override async Task StartCloseAnimation() => await Wait.Seconds(VanishSeconds);
 
     /// <param name="appLinkActivated">A button has opened a page of the web.</param>
     public void CreativeClosed(bool appLinkActivated)
@@ -59,6 +65,16 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         balanceBar.Show(Creative.CreativeType == ManifestCreativeType.Offer);
         gamePause.SetPause(true, PauseReason);
         ShowPopup().Forget();
+    }
+
+    /// <summary>Makes way for other popups, but not while the store is asked.</summary>
+    protected override void OnFrame(float delta)
+    {
+        var isCoveredNow = Navigation.Stack.Contains(this) && Navigation.Stack[^1] != this && Navigation.Stack[^1] is not ShopWaitingScreen;
+        if (isCoveredNow == isCovered) return;
+        isCovered = isCoveredNow;
+        Tween.KillAll(popupFade);
+        popupFade.FadeTo(isCovered ? 0 : 1, VanishSeconds);
     }
 
     async Task ShowPopup()

@@ -7,6 +7,7 @@ namespace Tiles;
 public sealed class NavigationHelper(
     IOverlayFlow[] flowSteps,
     INavigation navigation,
+    TileGameFrontNavigation frontNavigation,
     Blocks blocks,
     ITransitionsView transitionsView,
     TileGameNotices notices,
@@ -37,6 +38,8 @@ public sealed class NavigationHelper(
             // Also after a failure: the cover of the scene's change waits for it.
             appEvents.TryInvokeFirstScreenRendered();
             await transitionsView.WaitForEndPoint();
+            // It would be seen behind the first popup.
+            await Wait.Until(() => !frontNavigation.Object.Below<SplashScreen>().Any());
             isCalledAway = await ShowMapPopups();
         }
 
