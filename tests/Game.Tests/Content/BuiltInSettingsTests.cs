@@ -27,6 +27,7 @@ public class BuiltInSettingsTests
         [TileGameConfigConstants.KeyTutorial2] = typeof(Tutorial2Config),
         [TileGameConfigConstants.KeyEnableTilesUnlockedOverlay] = typeof(bool),
         ["popups"] = typeof(Halvark.PopupTriggerConfig),
+        ["notices"] = typeof(List<NoticeEntry>),
         [TileGameConfigConstants.KeyMap] = typeof(MapConfig),
         [TileGameConfigConstants.KeyLocalizationsConfig] = typeof(LocalizationsConfig),
         [TileGameConfigConstants.KeyDailyChallengeSettings] = typeof(DailyChallengeConfig),
