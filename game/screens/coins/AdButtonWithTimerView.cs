@@ -20,9 +20,9 @@ public sealed class AdButtonWithTimerView : Component
             [WatchAdButtonState.NoAdNoInternet] = new(offline),
             [WatchAdButtonState.AdReady] = new(ready),
         };
-        var label = Texts.Place(Texts.On(ButtonStyle.Sea, 74), "coins_for_wins/multiply", Anchors.Fill, new(-230, -20), new(64, 4));
+        var label = Texts.Fill(Texts.On(ButtonStyle.Sea, 74), "coins_for_wins/multiply");
         view.label = label.Get<LocalisedLabel>()!;
-        var button = Pieces.Button("Multiply", ButtonStyle.Sea, new(600, 172), view.ShowRewardedVideo, label, ready, loading, offline);
+        var button = Pieces.Button("Multiply", ButtonStyle.Sea, new(600, 172), view.ShowRewardedVideo, Pieces.Line(22, ready, loading, offline, label));
         view.button = button.Get<HalvarkButton>()!;
         return new("Advert")
         {
@@ -45,7 +45,7 @@ public sealed class AdButtonWithTimerView : Component
             ],
         };
 
-        static SceneObject Sign(Sprite sprite) => Pieces.Picture(sprite, 106, position: new(-134, 2));
+        static SceneObject Sign(Sprite sprite) => Pieces.Sign(sprite, 106);
     });
 
     UIState<WatchAdButtonState> uiState = null!;

@@ -37,7 +37,7 @@ static class Pieces
     }
 
     public static SceneObject TextButton(ButtonStyle style, Vector2 size, float textSize, string term, Action clicked, params SceneObject[] marks) =>
-        Button(term, style, size, clicked, [Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-60, -20), new(0, 4)), .. marks]);
+        Button(term, style, size, clicked, [Texts.Place(Texts.On(style, textSize), term, Anchors.Fill, new(-84, -20), new(0, 4)), .. marks]);
 
     public static SceneObject RoundButton(string name, ButtonStyle style, float size, Sprite glyph, Action? clicked = null)
     {
@@ -54,7 +54,7 @@ static class Pieces
     /// <summary>Signs and texts side by side, centred together on a button.</summary>
     public static SceneObject Line(float gap, params SceneObject[] parts) => new("Line")
     {
-        Box = { Anchors = Anchors.Fill, Size = new(-50, -20), Position = new(0, 4) },
+        Box = { Anchors = Anchors.Fill, Size = new(-72, -20), Position = new(0, 4) },
         Components = [new Row { SizesChildren = true, Gap = new(gap, 0) }],
         Children = parts,
     };
@@ -63,7 +63,7 @@ static class Pieces
     public static SceneObject Sign(Sprite sprite, float height, Color? color = null)
     {
         var sign = Picture(sprite, height, color);
-        sign.Add(new LayoutSize { Preferred = Art.Fit(sprite, height) });
+        sign.Add(new LayoutSize { Min = Art.Fit(sprite, height), Preferred = Art.Fit(sprite, height) });
         return sign;
     }
 

@@ -47,7 +47,7 @@ public sealed class ShopIconTextItem : Component
             Children =
             [
                 item.picture = Pieces.Picture(icon, 66, position: new(0, 20)),
-                Texts.Place(item.textItem, null, Anchors.Bottom, new(104, 44), new(0, 10)),
+                Texts.Place(item.textItem, null, Anchors.Bottom, new(92, 44), new(0, 10)),
                 item.oldPriceContainer,
             ],
         };

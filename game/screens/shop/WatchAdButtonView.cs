@@ -24,12 +24,12 @@ public sealed class WatchAdButtonView : Component
             },
         };
         var watch = Pieces.Button("Watch", ButtonStyle.Sea, size, clicked,
-            Texts.Place(Texts.On(ButtonStyle.Sea, 46), "offer/free", Anchors.Fill, new(-110, -20), new(28, 4)), ready, loading, offline);
+            Pieces.Line(10, ready, loading, offline, Texts.Fill(Texts.On(ButtonStyle.Sea, 46), "offer/free")));
         view.button = watch.Get<HalvarkButton>()!;
         watch.Add(view);
         return watch;
 
-        SceneObject Sign(Sprite sprite) => Pieces.Picture(sprite, 58).At(Anchors.Left, 26, 3);
+        SceneObject Sign(Sprite sprite) => Pieces.Sign(sprite, 56);
     }
 
     protected override void OnStarted()

@@ -156,12 +156,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     /// <summary>The power-up lies in its place.</summary>
     public TaskCompletionSource PowerUpReturnedDownTcs { get; } = new();
 
-    public void SetHintTerm(string term)
-    {
-        var text = powerupHintText.Object.Get<LocalisedLabel>()!;
-        text.Set("Param0", HighlightColour);
-        text.Term = term;
-    }
+    public void SetHintTerm(string term) => powerupHintText.Object.Get<LocalisedLabel>()!.Term = term;
 
     /// <summary>It closes once it has vanished.</summary>
     public override Task StartCloseAnimation() => Task.CompletedTask;
@@ -185,6 +180,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
+        powerupHintText.Object.Get<LocalisedLabel>()!.Set("Param0", HighlightColour);
         look = new(Art.Item(Intent.PowerUpType)) { IsAvailable = false };
         look.Badge.Object.Active = false;
         look.ShowRibbon(null);
