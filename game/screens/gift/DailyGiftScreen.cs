@@ -30,7 +30,7 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
         screen.balanceBar = CoinsBalanceBar.Template.Create();
         screen.coinsAnimator = FlyingCoinsAnimator.Template.Create();
         screen.items = ItemRewardContainerView.Template.Create();
-        screen.items.Object.Box.Position = new(0, 190);
+        screen.items.Object.Box.Position = new(0, 120);
         screen.claim = Pieces.TextButton(ButtonStyle.Green, new(560, 166), 76, "gift/claim", screen.ClaimButtonPressed).At(Anchors.Bottom, 0, 160);
         screen.claim.Active = false;
         screen.clouds = CloudTransitionView.Template.Create();
