@@ -50,6 +50,9 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     /// <summary>The dimming vanishes, or the next popup goes on with it.</summary>
     public override async Task StartCloseAnimation() => await Wait.Seconds(VanishSeconds);
 
+    /// <summary>Only the dimming stays, for the screens above.</summary>
+    public void HidePopup() => containerTransform.Active = balanceBar.Object.Active = false;
+
     /// <param name="appLinkActivated">A button has opened a page of the web.</param>
     public void CreativeClosed(bool appLinkActivated)
     {

@@ -59,10 +59,7 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     }
 
     /// <summary>Out of sight while the shop's own screens lie over it.</summary>
-    public void HideOpenCreative()
-    {
-        if (currentScreen != null) currentScreen.Object.Active = false;
-    }
+    public void HideOpenCreative() => currentScreen?.HidePopup();
 
     void OnClosed() => currentScreen?.CreativeClosed(applinkActivated);
 
