@@ -19,7 +19,8 @@ static class ScrapbookGame
         return game;
     }
 
-    public static void AddTo(RunningGame game, int pieces, LevelConfig? first = null, double daysLeft = 24, bool paysForPieces = false)
+    /// <param name="fromLevel">Of the map, whose levels are the pieces.</param>
+    public static void AddTo(RunningGame game, int pieces, LevelConfig? first = null, double daysLeft = 24, bool paysForPieces = false, int fromLevel = 1)
     {
         TileGameConfig.DailyChallengeConfig = new() { Enabled = true };
         var now = game.Get<IDateTimeProvider>().CurrentDateTime;
@@ -47,6 +48,6 @@ static class ScrapbookGame
         model.UnlockingTime = now.AddDays(-29);
         model.UpdateCurrentScrapbook();
 
-        LevelConfig Level(int number) => paysForPieces ? new() { Rewards = [.. gift] } : number == 0 && first != null ? first : map.GetLevelConfig(number + 1)!;
+        LevelConfig Level(int number) => paysForPieces ? new() { Rewards = [.. gift] } : number == 0 && first != null ? first : map.GetLevelConfig(number + fromLevel)!;
     }
 }

@@ -255,7 +255,9 @@ sealed class RandomPlayer : IDisposable
                     "settings_to_saga": { "interstitial_probability": 0.3 }, "game_post_deal": { "interstitial_probability": 0.3 } },
                 "halvark_ads": { "interstitials": { "creatives": [{ "id": "journey", "video_url": "resources://ads/journey", "close_button_delay_time": 1 }] } } } }
             """));
-        ScrapbookGame.AddTo(Game, pieces: 3);
+
+        // In the first ones boosters would leave nothing to play.
+        ScrapbookGame.AddTo(Game, pieces: 3, fromLevel: 20);
     }
 
     /// <summary>Each day has an event of one kind, and the gift of the last notification is told again.</summary>
