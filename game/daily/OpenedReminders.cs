@@ -18,6 +18,10 @@ public sealed class OpenedReminders(
     const string BlockReason = "notification_callback";
     const string AppStartSource = "App_Start";
 
+    readonly CancellationTokenSource sceneLeft = new();
+
+    CommonBlock AllButtonsBlock => blocks.NavigationButtonBlocks.AllNavigationButtonsBlock;
+
     /// <summary>True when the game was started by a reminder, and begins with the daily challenge. A gift or an update that must be made needs the map.</summary>
     public bool TryStart()
     {
@@ -31,7 +35,11 @@ public sealed class OpenedReminders(
     /// <summary>From now on for those that are opened while the game runs.</summary>
     public void Watch() => notificationService.NotificationClickDetected += OnNotificationClickDetected;
 
-    public void Dispose() => notificationService.NotificationClickDetected -= OnNotificationClickDetected;
+    public void Dispose()
+    {
+        notificationService.NotificationClickDetected -= OnNotificationClickDetected;
+        sceneLeft.Cancel();
+    }
 
     static void LogOpened(NotificationData notification) =>
         TileGameAnalytics.LogDailyChallengeNotificationOpened(notification.CategoryId!, AppStartSource, notification.Payload);
@@ -44,7 +52,9 @@ public sealed class OpenedReminders(
     async Task ShowDailyChallenge(NotificationData notification)
     {
         await dailyGiftFlow.FlowFinishedTask;
-        using (blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.Hold(BlockReason))
+        // Like a button: what the map is just showing would go on behind the scrapbook, or over it.
+        await Wait.Until(() => !AllButtonsBlock.IsBlocked, sceneLeft.Token);
+        using (AllButtonsBlock.Hold(BlockReason))
         using (blocks.MapCameraBlock.Hold(BlockReason))
         {
             if (dailyChallengeModel.IsUnlocked && !navigation.IsAnyScreenOpen(typeof(ScrapbookScreen))) await navigationHelper.ShowDailyChallengesScreen(-1).OrGoOn();

@@ -83,4 +83,25 @@ public sealed class ReminderTests : IDisposable
         Assert.IsType(expected, started.TopScreen);
         Assert.False(started.Get<Blocks>().MapCameraBlock.IsBlocked);
     }
+
+    /// <summary>The map is on its way to a chest when the reminder is opened.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_the_map_shows_comes_before_the_scrapbook(double seconds)
+    {
+        using var game = RunningGame.With(container => container.Replace<IPushNotifications>(push), level: 12);
+        ScrapbookGame.AddTo(game, pieces: 1);
+        game.Get<Records>().MaxLevelNumberWon = 15;
+        game.Get<Rewards>().Model.PendingRewards.Add(new(13, new() { RewardType = RewardTypes.Coins, Quantity = 5 }, GameTypeFlow.SagaSequential));
+        game.Get<NavigationHelper>().ShowMap("", -1).Forget();
+        game.Advance(seconds);
+        push.Open(new("1", "dc_new_challenge_reminder"));
+        game.Advance(6);
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        game.Click("rewards/claim");
+        game.Advance(12);
+        Assert.IsType<ScrapbookScreen>(Assert.Single(game.Screens.Stack));
+    }
 }
