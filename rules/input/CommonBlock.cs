@@ -4,6 +4,7 @@ namespace Tiles;
 public sealed class CommonBlock
 {
     readonly HashSet<string> blockReasons = [];
+    int holds;
 
     public event Action<bool>? BlockedStatusUpdated;
 
@@ -16,8 +17,10 @@ public sealed class CommonBlock
     /// <summary>Blocks until the answer is disposed: <c>using var hold = block.Hold("reason")</c> also lets go after a failure.</summary>
     public IDisposable Hold(string reason)
     {
-        Block(reason);
-        return new Holder(this, reason);
+        // Of two who hold it for the same reason, the first to let go must not free what the other one needs.
+        var own = $"{reason} {++holds}";
+        Block(own);
+        return new Holder(this, own);
     }
 
     public void SetBlocked(string reason, bool blocked)

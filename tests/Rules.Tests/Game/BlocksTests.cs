@@ -19,6 +19,13 @@ public class BlocksTests
         block.Clear();
         Assert.False(block.IsBlocked);
         Assert.Equal(6, states.Count);
+
+        var (first, second) = (block.Hold("a"), block.Hold("a"));
+        first.Dispose();
+        first.Dispose();
+        Assert.True(block.IsBlocked);
+        second.Dispose();
+        Assert.False(block.IsBlocked);
     }
 
     [Fact]
