@@ -9,7 +9,6 @@ public abstract class Tween
     private protected const float Tolerance = 1e-5f;
 
     readonly object? owner;
-    Action? step;
     Action? end;
     TaskCompletionSource? ended;
     float delay;
@@ -63,12 +62,6 @@ public abstract class Tween
         return this;
     }
 
-    public Tween OnStep(Action act)
-    {
-        step += act;
-        return this;
-    }
-
     public Tween OnEnd(Action act)
     {
         end += act;
@@ -83,7 +76,6 @@ public abstract class Tween
         {
             BeginOnce();
             JumpToEnd();
-            step?.Invoke();
             End();
         }
         else
@@ -113,9 +105,7 @@ public abstract class Tween
         }
 
         BeginOnce();
-        var isOver = Play(ref time);
-        step?.Invoke();
-        if (isOver && IsRunning) End();
+        if (Play(ref time) && IsRunning) End();
     }
 
     internal virtual void KillOf(object killed, bool finish)

@@ -7,7 +7,4 @@ public static class VisualTweens
 
     public static Tween ColorTo(this Visual visual, Color color, float seconds) =>
         Tween.To(visual, () => visual.Color, value => visual.Color = value, color, seconds);
-
-    public static Tween FillTo(this Image image, float fill, float seconds) =>
-        Tween.To(image, () => image.Fill, value => image.Fill = value, fill, seconds);
 }
