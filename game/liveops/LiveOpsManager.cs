@@ -74,7 +74,7 @@ public sealed class LiveOpsManager : ILiveOpsManager, IDisposable
 
     public int[]? AbVariantsIds { get; private set; }
 
-    public int CurrentSagaLevel => records.MaxLevelNumberWon + 1;
+    public int CurrentSagaLevel => records.MaxMapLevelUnlocked;
 
     public void Init(TileGameApplication application)
     {

@@ -65,6 +65,6 @@ public sealed class PreGameBoosterFlow(
     void TryUnlockLevelsForEveryAvailableBooster()
     {
         if (!IsBoosterConfigValid) return;
-        foreach (var unlocker in boostersUnlockerProvider.AllUnlockers) unlocker.TryToUnlockBasedOnLevel(records.MaxLevelNumberWon + 1);
+        foreach (var unlocker in boostersUnlockerProvider.AllUnlockers) unlocker.TryToUnlockBasedOnLevel(records.MaxMapLevelUnlocked);
     }
 }

@@ -25,7 +25,7 @@ public sealed class UISandboxInitializer(
 
     /// <summary>A new level of the map: only those count in events.</summary>
     public override void ShowNextScreen(SceneActivationContext activationContext) => gameProcess.PlayGame(
-        new() { Level = levels.GetLevelByType(LevelType.Classic), LevelNumber = records.MaxLevelNumberWon + 1, GameTypeFlowHelper = flows.Get(GameTypeFlow.SagaSequential) },
+        new() { Level = levels.GetLevelByType(LevelType.Classic), LevelNumber = records.MaxMapLevelUnlocked, GameTypeFlowHelper = flows.Get(GameTypeFlow.SagaSequential) },
         GameType.SagaMap);
 
     async Task Start()

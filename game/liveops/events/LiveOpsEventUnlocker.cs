@@ -9,7 +9,8 @@ public sealed class LiveOpsEventUnlocker(
     ITileGameChapterLevelManager chapterLevelManager,
     NavigationContainer navigationContainer,
     IDateTimeProvider dateTimeProvider,
-    LiveOpsCompositeConfig config, UiScreenPrefabIdProvider screenIds,
+    LiveOpsCompositeConfig config,
+    UiScreenPrefabIdProvider screenIds,
     string eventTypeKey) : ILiveOpsEventUnlocker
 {
     const string DefaultVersion = "0.0.0";
@@ -29,7 +30,7 @@ public sealed class LiveOpsEventUnlocker(
     bool IsUnlocked => activeEvent is { IsFinished: false }
         && activeEvent.EndAt - dateTimeProvider.CurrentUtcDateTime > MinimumTimeForEventToUnlock
         && records.MaxLevelNumberWon >= config.GetEventUnlockLevel(eventTypeKey) - 1
-        && chapterLevelManager.DoesLevelExist(records.MaxLevelNumberWon + 1);
+        && chapterLevelManager.DoesLevelExist(records.MaxMapLevelUnlocked);
 
     public void SetActiveEvent(LiveOpsEventModel? activeEvent)
     {

@@ -54,7 +54,7 @@ public sealed class MapGame(
     public void Initialize()
     {
         mapLevelPopupsHandler.RandomFlowActivated += OnRandomFlowActivated;
-        LevelNumber = records.MaxLevelNumberWon + 1;
+        LevelNumber = records.MaxMapLevelUnlocked;
     }
 
     /// <summary>The map, or level 1 for a new player.</summary>

@@ -105,7 +105,7 @@ public sealed class GameFinishFlowMap(
                 if (gameModel.Game != game) return;
                 if (!intent.ShouldGoToMapAfterFirstLevel && !EndsChapter(levelNumber))
                 {
-                    navigation.Push<ResultScreen, ResultIntent>(intent with { IsReshow = true, RewardProgressData = GetRewardProgressData(records.MaxLevelNumberWon + 1) });
+                    navigation.Push<ResultScreen, ResultIntent>(intent with { IsReshow = true, RewardProgressData = GetRewardProgressData(records.MaxMapLevelUnlocked) });
                     return;
                 }
             }
