@@ -12,7 +12,7 @@ sealed class LinkPrograms(IEnumerable<string> folders)
     {
         var entry = $"x-scheme-handler/{scheme}=";
         return folders.SelectMany(_ => Lists, Path.Combine).Where(File.Exists)
-            .SelectMany(File.ReadLines).Any(line => line.StartsWith(entry) && line.Length > entry.Length);
+            .SelectMany(File.ReadLines).Any(line => line.StartsWith(entry, StringComparison.Ordinal) && line.Length > entry.Length);
     }
 
     static IEnumerable<string> FindFolders()

@@ -8,8 +8,10 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     const string HomeBlockReason = "HomeButtonAlreadyPressed";
     const string EventBlockReason = "EventRewardAnimation";
 
-    /// <summary>How long the end of the show can be seen before the screen leaves by itself.</summary>
+    /// <summary>A place that has just begun has some of its colours already.</summary>
     const float FirstColours = 1 / 3f;
+
+    /// <summary>How long the end of the show can be seen before the screen leaves by itself.</summary>
     const double SecondsBeforeRewards = 0.55;
     const double SecondsBeforeFirstMap = 1.3;
 
@@ -122,7 +124,6 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         await Task.WhenAny(Wait.Seconds(Intent.ShouldGoToMapAfterFirstLevel ? SecondsBeforeFirstMap : SecondsBeforeRewards).AsTask(), skipped.Task);
         await Leave();
 
-        // A place that has just begun has some of its colours already.
         float PartWon(int level) => chapter == null ? 1
             : FirstColours + (1 - FirstColours) * Math.Clamp((level - chapter.LevelNumberStart + 1f) / chapter.LevelsCount, 0, 1);
     }

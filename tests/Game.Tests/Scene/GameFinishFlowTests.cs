@@ -20,6 +20,7 @@ public class GameFinishFlowTests
         Assert.Empty(again.Get<Rewards>().Model.PendingRewards);
         Assert.Equal(5, again.Get<Records>().MaxLevelNumberRewarded);
     }
+
     [Fact]
     public void A_win_counts_before_it_is_celebrated()
     {

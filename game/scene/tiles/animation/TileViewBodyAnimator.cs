@@ -37,6 +37,7 @@ public sealed class TileViewBodyAnimator : Component
     public SortGroup BodyOrder = null!;
 
     public Image Shadow = null!;
+
     /// <summary>Fly when the tiles of a magic match meet.</summary>
     public Particles Sparks = null!;
 
