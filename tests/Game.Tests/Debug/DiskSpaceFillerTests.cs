@@ -31,7 +31,18 @@ public class DiskSpaceFillerTests
         Assert.Empty(Sizes());
         Assert.Contains(host.Log, line => line.Kind == LogKind.Error && line.Text.Contains("does not tell"));
 
-        void Fill() => host.Complete(filler.FillDiskSpaceAsynchronously(), within: 100000);
+        void Fill()
+        {
+            var filling = filler.FillDiskSpaceAsynchronously();
+
+            // A busy disk takes its time, however many frames go by.
+            SpinWait.SpinUntil(() =>
+            {
+                host.Frame(0);
+                return filling.IsCompleted;
+            }, TimeSpan.FromMinutes(1));
+            host.Complete(filling);
+        }
 
         IEnumerable<long> Sizes() => Directory.Exists(folder) ? Directory.GetFiles(folder).Order().Select(file => new FileInfo(file).Length >> 20) : [];
     }
