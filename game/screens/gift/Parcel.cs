@@ -22,18 +22,15 @@ public sealed class Parcel : Component
     static readonly Vector2 ChosenPlace = new(0, 240);
     static readonly Vector2 Hanging = new(0, -424);
 
-    static readonly ParticleSettings Sparks = new()
+    static readonly ParticleSettings Sparks = TileBurst.Sparks with
     {
-        Sprite = Art.Spark,
         Maximum = 24,
         Burst = 24,
         Lifetime = (0.6f, 1.3f),
         Speed = (160, 620),
         Size = (30, 78),
         Drag = 1.6f,
-        Shape = ParticleShape.Circle,
         ShapeSize = new(90),
-        SizeOverLife = new(new(0, 0.2f), new(0.3f, 1), new(1, 0)),
         Colors = [Color.White, Color.Parse("#FFF0A0")],
     };
 

@@ -14,16 +14,15 @@ public sealed class TileBoosterDestructionFXController : BaseTileOverlay
     const float SpringSeconds = 0.4f;
     const float FadeSeconds = 0.4f;
 
-    static readonly ParticleSettings Charging = new()
+    static readonly ParticleSettings Charging = TileBurst.Sparks with
     {
-        Sprite = TileArt.Spark,
+        Burst = 0,
         Maximum = 10,
         Rate = 11,
         Lifetime = (0.4f, 0.6f),
         // Towards the middle.
         Speed = (-230, -150),
         Size = (22, 46),
-        Shape = ParticleShape.Circle,
         ShapeSize = new(130),
         SizeOverLife = new(new(0, 0), new(0.5f, 1), new(1, 0.2f)),
         Colors = [Color.Parse("#FFF0A0"), Color.White],
