@@ -87,11 +87,13 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     {
         var app = App.Current;
         var stored = new StoredEvents(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
-        events.AddRange((await BackgroundWork.Shared.Do(stored.Load)).Select(json => new WaitingEvent(json, IsLoaded: true)));
+        var left = await BackgroundWork.Shared.Do(stored.Load);
+        events.AddRange(left.Select(json => new WaitingEvent(json, IsLoaded: true)));
         file = stored;
         DropOldest();
         logger.Verbose?.Log($"Loaded {events.Count} events to queue");
-        return events.Count > 0;
+        // A report on the file may wait already, which is no reason to hurry: the first session has not begun yet.
+        return left.Count > 0;
     }
 
     async Task SendSoon()
