@@ -101,6 +101,22 @@ public class TutorialTests
         Assert.DoesNotContain(events, e => e.Name.StartsWith("First_", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_lesson_ends_also_behind_what_the_player_opens_at_its_end()
+    {
+        using var game = AtUnlockLevel(PowerUpConstants.PowerUpShuffle);
+        game.OpenLevel();
+        game.Advance(2);
+        game.Click(game.FindAll<PowerUpView>().Single(view => view.Type == PowerUpConstants.PowerUpShuffle).Object);
+        var settings = game.Screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Game });
+        game.Advance(3);
+        Assert.Equal(settings, game.TopScreen);
+        settings.Close();
+        game.Advance(2);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        AssertNothingIsBlocked(game, game.Get<IGameModel>().Game!);
+    }
+
     /// <summary>The server has moved their levels down, or a mark was lost.</summary>
     [Fact]
     public void Power_ups_of_past_levels_are_open_without_a_lesson()

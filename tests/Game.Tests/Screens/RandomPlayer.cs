@@ -27,7 +27,8 @@ sealed class RandomPlayer : IDisposable
     public RandomPlayer(int seed)
     {
         random = new(seed);
-        games.Push(RunningGame.With(Change(Start), random.Next(1, 140)));
+        var isNewPlayer = random.Next(3) == 0;
+        games.Push(RunningGame.With(Change(Start), isNewPlayer ? random.Next(1, 5) : random.Next(5, 140), isNewPlayer: isNewPlayer));
         AfterStart();
     }
 
@@ -220,10 +221,16 @@ sealed class RandomPlayer : IDisposable
         Host.Release();
     }
 
-    /// <summary>Some in a row, sensibly chosen.</summary>
+    /// <summary>Some in a row, sensibly chosen. A lesson may also ask for its power-up.</summary>
     void PlayTiles()
     {
         if (Game.Get<IGameModel>().Game is not { } played) return;
+        if (TopScreen is PowerUpUnlockScreen && random.Next(2) == 0)
+        {
+            foreach (var view in Host.App.Scenes.Current!.Root.Below<PowerUpView>().Where(view => view.Object.IsShown).ToList()) Click(view.Object);
+            return;
+        }
+
         for (var taps = random.Next(1, 8); taps > 0; taps--)
         {
             var open = played.Board.Where(tile => tile.IsSelectable && !tile.IsInteractionBlocked).ToList();
