@@ -136,6 +136,8 @@ public sealed class DestructionBoosterController : Component
         clouds.MoveLocalTo(new(0, isOpen ? 0 : AboveView, Near), isOpen ? ShowSeconds : HideSeconds).Ease(isOpen ? Ease.OutBack : Ease.InQuad);
         Tween.KillAll(sheet);
         sheet.FadeTo(isOpen ? Sheet.A : 0, ShowSeconds);
+        Tween.KillAll(rain);
+        rain.FadeTo(isOpen ? 1 : 0, ShowSeconds);
         if (isOpen) rain.Play();
         else rain.Stop();
     }
