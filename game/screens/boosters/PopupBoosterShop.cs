@@ -6,6 +6,7 @@ namespace Tiles;
 /// <summary>Sells a pack of one booster for coins.</summary>
 public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
 {
+    const string BlockReason = "booster_purchase";
     const float IconSize = 420;
 
     static readonly Clip<PopupBoosterShop> Bought = new("Bought", 0.45f)
@@ -42,6 +43,7 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
     [Service] readonly BoostersAnalytics analytics = null!;
     [Service] readonly CurrencyAnalytics currencyAnalytics = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
+    [Service] readonly Blocks blocks = null!;
     Label title = null!, buttonPrice = null!, counterText = null!;
     LocalisedLabel description = null!;
     Image icon = null!;
@@ -62,6 +64,7 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
         (priceCoins, amount) = (prices[InventoryItemIds.Coins], prices.GetValueOrDefault("quantity", 1));
         (buttonPrice.Text, counterText.Text) = (Texts.Number(priceCoins), Texts.Number(amount));
         balanceBar.Show(true);
+        balanceBar.ShowShopButton();
         analytics.LogBoosterPurchasePopupShow(type);
     }
 
@@ -80,6 +83,7 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
         analytics.LogBoosterPurchasePopupInteraction(BoostersAnalytics.InteractionType.Purchase, Intent.BoosterType);
         if (!inventory.Remove(InventoryItemIds.Coins, priceCoins)) return;
         isBuying = true;
+        using var coinBar = blocks.CoinBalanceBarBlock.Hold(BlockReason);
         try
         {
             inventory.Add(Intent.BoosterType, amount);
