@@ -93,6 +93,7 @@ public sealed class NavigationHelper(
     async Task<bool> ShowMapPopups()
     {
         using var coinBar = blocks.CoinBalanceBarBlock.Hold(ShopButtonBlockReasonAnimation);
+        using var dimming = BackdropKeeper.HoldBriefly(navigation);
         await notices.ShowNotices().OrGoOn();
         await dailyGiftFlow.FlowFinishedTask;
         await shopPurchaseFlow.ShowPendingShopRewards().OrGoOn();

@@ -21,7 +21,7 @@ public sealed class Backdrop : Component
 
     readonly UIScreenWithoutIntent screen;
     readonly UiGroup fade = new() { Alpha = 0 };
-    readonly Image picture = new() { Fit = ImageFit.Stretch, FillsWindow = true };
+    readonly Image picture = new() { Fit = ImageFit.Stretch };
     readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
     Texture? texture;
     bool hasEnded;
@@ -47,10 +47,11 @@ public sealed class Backdrop : Component
     bool IsScreenOpen => screen.Navigation.Stack.Contains(screen);
 
     /// <summary>Lets the player see what lies behind, though the popup may go on.</summary>
-    public void Vanish()
+    public void Vanish(float delay = 0)
     {
         hasEnded = true;
-        fade.FadeTo(0, VanishSeconds).Ease(Ease.InQuad).OnEnd(Object.Destroy);
+        Tween.KillAll(fade);
+        fade.FadeTo(0, VanishSeconds).Delay(delay).Ease(Ease.InQuad).OnEnd(Object.Destroy);
     }
 
     protected override void OnStarted()

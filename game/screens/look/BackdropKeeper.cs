@@ -9,9 +9,15 @@ namespace Tiles;
 /// </summary>
 public sealed class BackdropKeeper(TileGameNavigation navigation)
 {
-    int holders;
+    /// <summary>About as long as one popup needs to close and the next one to begin.</summary>
+    const float MomentSeconds = 0.25f;
 
-    public static IDisposable? Hold(INavigation navigation) => (navigation as TileGameNavigation)?.Backdrops.Hold();
+    readonly List<Holder> holders = [];
+
+    public static IDisposable? Hold(INavigation navigation) => (navigation as TileGameNavigation)?.Backdrops.Hold(isBrief: false);
+
+    /// <summary>Where nobody knows whether another popup follows, the dimming waits for it only for a moment.</summary>
+    public static IDisposable? HoldBriefly(INavigation navigation) => (navigation as TileGameNavigation)?.Backdrops.Hold(isBrief: true);
 
     /// <summary>What a new popup can go on with.</summary>
     internal Backdrop? FindLeaving() => navigation.Object.Below<Backdrop>().FirstOrDefault(backdrop => backdrop.IsLeaving());
@@ -19,33 +25,30 @@ public sealed class BackdropKeeper(TileGameNavigation navigation)
     /// <summary>False when no popup is about to follow.</summary>
     internal bool TryKeep(Backdrop backdrop, int order)
     {
-        if (holders == 0) return false;
+        if (holders.Count == 0) return false;
         backdrop.Object.MoveUnder(navigation.Object, keepWorld: true);
         backdrop.Object.GetOrAdd<Canvas>().Order = order;
+        if (holders.All(holder => holder.IsBrief)) backdrop.Vanish(MomentSeconds);
         return true;
     }
 
-    Holder Hold()
+    Holder Hold(bool isBrief)
     {
-        holders++;
-        return new(this);
+        var holder = new Holder(this, isBrief);
+        holders.Add(holder);
+        return holder;
     }
 
-    void Release()
+    void Release(Holder holder)
     {
-        if (--holders > 0 || !navigation.Exists()) return;
+        if (!holders.Remove(holder) || holders.Any(other => !other.IsBrief) || !navigation.Exists()) return;
         foreach (var backdrop in navigation.Object.Below<Backdrop>().Where(backdrop => backdrop.IsLeaving()).ToArray()) backdrop.Vanish();
     }
 
-    sealed class Holder(BackdropKeeper keeper) : IDisposable
+    sealed class Holder(BackdropKeeper keeper, bool isBrief) : IDisposable
     {
-        bool isReleased;
+        public bool IsBrief => isBrief;
 
-        public void Dispose()
-        {
-            if (isReleased) return;
-            isReleased = true;
-            keeper.Release();
-        }
+        public void Dispose() => keeper.Release(this);
     }
 }

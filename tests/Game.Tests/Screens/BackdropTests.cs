@@ -28,6 +28,19 @@ public class BackdropTests
     }
 
     [Fact]
+    public void Between_popups_of_the_map_the_dimming_waits_a_moment_for_the_next_one()
+    {
+        using var game = new RunningGame();
+        using var dimming = BackdropKeeper.HoldBriefly(game.Screens);
+        game.Click("Settings");
+        game.TopScreen.Close();
+        game.Advance(0.2);
+        Assert.Equal([1f], Dimmings(game));
+        game.Advance(0.3);
+        Assert.Empty(Dimmings(game));
+    }
+
+    [Fact]
     public void Popups_over_each_other_dim_once()
     {
         using var game = new RunningGame();
