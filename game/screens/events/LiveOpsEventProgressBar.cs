@@ -9,6 +9,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
 {
     const float CountSeconds = 0.55f;
     const float PrizeSeconds = 0.45f;
+    const float GrowSeconds = 0.28f;
 
     static readonly Clip<LiveOpsEventProgressBar> Won = new("Won", PrizeSeconds)
     {
@@ -142,7 +143,9 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         facade.Unlocker.EventUnlocked += Refresh;
         everySecondTickable.Tick += ShowTimeLeft;
         Object.Active = HasEvent;
-        Refresh();
+
+        // The event may have come while the bar was not to be seen.
+        OnEventChanged();
     }
 
     protected override void OnDestroyed()
@@ -176,7 +179,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     void Refresh()
     {
         var shown = facade.ShownEvent;
-        if (hidesWithEvent) Object.Active = HasEvent;
+        if (hidesWithEvent) ShowWithEvent();
         if (shown?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
@@ -185,6 +188,16 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         prizeBadge.Active = prizes > 0;
         prizeCount.Text = AnalyticsText.Of(prizes);
         ShowTimeLeft();
+    }
+
+    /// <summary>It grows where the bar of the intro lands.</summary>
+    void ShowWithEvent()
+    {
+        if (Object.Active == HasEvent) return;
+        Object.Active = HasEvent;
+        if (!Object.Active) return;
+        Object.Scale = new(0.5f);
+        Object.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
     }
 
     void ShowCount(int collected, int target) => count.Text = string.Create(CultureInfo.InvariantCulture, $"{collected}/{target}");

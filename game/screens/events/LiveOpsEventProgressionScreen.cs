@@ -76,7 +76,7 @@ public sealed class LiveOpsEventProgressionScreen : LiveOpsEventPopup<LiveOpsEve
         {
             Degrees = new(0, 0, -90),
             Box = { Anchors = Anchors.MiddleAt(0.5f, 1), Pivot = new(0, 0.5f), Size = new(length, 44), Position = new(LineX, -ElementHeight / 2) },
-            Components = [new Image { Sprite = sprite, Fit = ImageFit.Stretch }],
+            Components = [new Image { Sprite = sprite }],
         };
     }
 

@@ -55,6 +55,21 @@ public class ThemedEventTests
         Assert.Equal(4, Events(again).ActiveUnlockedEvent!.ActiveGoal!.Collected);
     }
 
+    [Fact]
+    public void A_bar_that_was_made_before_its_event_came_gets_its_look()
+    {
+        var answer = new TaskCompletionSource();
+        using var game = RunningGame.With(Offer(All, answer.Task), 15);
+        var place = new SceneObject("Place") { Active = false };
+        game.TopScreen.Object.Add(place);
+        game.Get<LiveOpsEventProgressBarFactory>().CreateForMap(game.Get<GoldenTileFacade>(), place);
+        answer.SetResult();
+        game.Advance(1);
+        place.Active = true;
+        game.Advance(0.1);
+        Assert.Contains("flake", Pictures(place));
+    }
+
     [Theory]
     [InlineData(0, GameCompletionResult.LossRevivable, null)]
     [InlineData(2, GameCompletionResult.LossRevivable, "You would lose golden tiles: 2")]
@@ -81,7 +96,9 @@ public class ThemedEventTests
     static LiveOpsEventsManager Events(RunningGame game) => game.Get<GoldenTileFacade>().EventsManager;
 
     /// <param name="views">What the theme has; null: the bundle does not come.</param>
-    static Action<Container> Offer(params string[]? views) => container =>
+    static Action<Container> Offer(params string[]? views) => Offer(views, Task.CompletedTask);
+
+    static Action<Container> Offer(string[]? views, Task answer) => container =>
     {
         var (web, url) = ((FakeWeb)App.Current.Web, views == null ? "https://files.invalid/gone" : Url);
         (string, object)[] files =
@@ -93,17 +110,21 @@ public class ThemedEventTests
         web.On("GET", Url + ".manifest", _ => WebAnswer.Received(200, $"\nCRC: 0\n\n\n\nHash: {new string('a', 32)}\n"));
         SDK.AssetBundles.AutoDownload = false;
         SDK.AssetBundles.HandleInitCall(JSON.Deserialize<InitCallResponse>($"{{\"asset_bundle_config\": {{\"snow\": {{\"url\": \"{url}\"}}}}}}")!);
-        var loader = new EventLoaderFromLiveOps(new Server(), new AssetBundleLoader(SDK.AssetBundles));
+        var loader = new EventLoaderFromLiveOps(new Server(answer), new AssetBundleLoader(SDK.AssetBundles));
         loader.Initialize();
         container.Replace(loader);
     };
 
-    sealed class Server : ILiveOpsManager
+    sealed class Server(Task answer) : ILiveOpsManager
     {
         public int[]? AbVariantsIds => null;
 
         public Task<Shop?> LoadLiveOpsShopCatalog() => Task.FromResult<Shop?>(null);
 
-        public Task<EventsCurrentResponse?> LoadLiveOpsEvents() => Task.FromResult(JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{Event}}] }"""));
+        public async Task<EventsCurrentResponse?> LoadLiveOpsEvents()
+        {
+            await answer;
+            return JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{Event}}] }""");
+        }
     }
 }
