@@ -8,6 +8,7 @@ namespace Tiles;
 public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
 {
     const string PauseReason = "Creative_Popup";
+    const float AppearSeconds = 0.28f;
     const float VanishSeconds = 0.16f;
 
     public static readonly Template<LiveOpsCreativeScreen> Template = new(screen =>
@@ -83,7 +84,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     async Task ShowPopup()
     {
         var popup = await Creative.ShowPopupAsync().OrGoOn();
-        if (CloseTask.IsCompleted) return;
+        if (ClosingBegan.IsCompleted) return;
         if (popup == null)
         {
             Creative.Close();
@@ -93,6 +94,9 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         foreach (var component in popup.Object.Below<Component>(inactive: true)) container.Inject(component);
         behind.Add(new Backdrop(this).Object);
         containerTransform.Add(popup.Object);
+        (popupFade.Alpha, containerTransform.Scale) = (0, new(0.85f));
+        _ = popupFade.FadeTo(isCovered ? 0 : 1, AppearSeconds / 2);
+        _ = containerTransform.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack);
         analytics.LogShowCreativePopup(Creative.CreativeType, Creative.ConfigRef);
     }
 }

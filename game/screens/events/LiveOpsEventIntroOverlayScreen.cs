@@ -62,6 +62,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEv
     public override async Task StartCloseAnimation()
     {
         Object.Get<Animator>()!.Trigger(AnimatorTriggerClose);
+        Object.Get<PopupFrame>()!.Backdrop.Vanish();
         barPlace.MoveUnder(Object, keepWorld: true);
         _ = barPlace.ScaleTo(0.4f, SecondsToMap).Ease(Ease.OutQuad);
         await barPlace.MoveTo(placeOnMap.WorldPosition, SecondsToMap).Ease(Ease.OutQuad);

@@ -37,6 +37,27 @@ public class TimedEventTests
         Assert.True(game.Get<LiveOpsEventFacade[]>().Single(facade => facade.Kind == kind).IsPlayedInGame);
     }
 
+    [Fact]
+    public void The_map_does_not_flash_up_between_the_popups_of_a_start()
+    {
+        using var before = RunningGame.With(Offer(Express(7)), 15);
+        App.Current.Preferences.Delete("daily_challenge_unlocking_time");
+        using var game = before.Restart();
+        Assert.IsType<NewDailyChallengeMessageScreen>(game.TopScreen);
+
+        game.TopScreen.Close();
+        for (var time = 0f; time < 1; time += 0.05f)
+        {
+            game.Advance(0.05);
+            Assert.Contains(game.FindAll<Backdrop>(), backdrop => backdrop.Object.Get<UiGroup>()!.Alpha > 0.95f);
+        }
+
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+        game.TopScreen.Close();
+        game.Advance(0.3);
+        Assert.Empty(game.FindAll<Backdrop>());
+    }
+
     [Theory]
     [InlineData(false, false)]
     // The program ends in the moment of the win, before the prize is shown.
