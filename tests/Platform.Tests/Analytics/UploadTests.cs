@@ -97,6 +97,25 @@ public class UploadTests
         Assert.Equal(accepted.Distinct(), accepted);
     }
 
+    /// <summary>The file is read beside the frames, and reports that it was.</summary>
+    [Fact]
+    public void The_first_events_ever_wait_for_the_session()
+    {
+        using var host = new TestHost();
+        host.Web.On("POST", PlatformHost.Server + "/install_init", _ => WebAnswer.Received(200, """{"token": "t"}"""), delay: 1);
+        host.Web.On("POST", PlatformHost.Server + "/events/log", request => Encoding.UTF8.GetString(request.Body!).Contains("\"token\" : \"t\"") ? Accepted : WebAnswer.Received(422, ""));
+        host.Frame(0);
+        BackgroundWork.Shared.Beside = async work =>
+        {
+            await Wait.NextFrame();
+            var thread = new Thread(() => work());
+            thread.Start();
+            thread.Join();
+        };
+        host.StartPlatform().Advance(5);
+        Assert.Equal(0, new StoredQueue(host).Count);
+    }
+
     [Fact]
     public void Of_events_that_nobody_takes_the_newest_stay()
     {
