@@ -7,6 +7,7 @@ public sealed class Line : Visual
 {
     readonly List<Vector3> points = [];
     float width = 1;
+    float softness;
 
     /// <summary>Copied when set, so that a list may serve many lines in turn.</summary>
     public IReadOnlyList<Vector3> Points
@@ -27,18 +28,31 @@ public sealed class Line : Visual
         set => Repaint(ref width, value);
     }
 
+    /// <summary>Over so much each edge fades out. About a pixel keeps a slanted line smooth.</summary>
+    public float Softness
+    {
+        get => softness;
+        set => Repaint(ref softness, value);
+    }
+
     protected internal override void Build(MeshBuilder mesh)
     {
         if (points.Count < 2) return;
+        var (inner, outer) = ((width - softness) / 2, (width + softness) / 2);
         for (var i = 0; i < points.Count; i++)
         {
-            var side = SideAt(i) * width / 2;
+            var side = SideAt(i);
             var along = i / (points.Count - 1f);
-            var place = mesh.Add(new(points[i] - side, Color.White, new(along, 0)));
-            mesh.Add(new(points[i] + side, Color.White, new(along, 1)));
+            var place = mesh.Add(new(points[i] - side * outer, Color.White.WithAlpha(0), new(along, 0)));
+            mesh.Add(new(points[i] - side * inner, Color.White, new(along, 0)));
+            mesh.Add(new(points[i] + side * inner, Color.White, new(along, 1)));
+            mesh.Add(new(points[i] + side * outer, Color.White.WithAlpha(0), new(along, 1)));
             if (i == 0) continue;
-            mesh.AddTriangle(place - 2, place - 1, place + 1);
-            mesh.AddTriangle(place + 1, place, place - 2);
+            for (var strip = place; strip < place + 3; strip++)
+            {
+                mesh.AddTriangle(strip - 4, strip - 3, strip + 1);
+                mesh.AddTriangle(strip + 1, strip, strip - 4);
+            }
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
     const float CloudsLeavingSeconds = 0.25f;
 
     static readonly string[] Colors = ["coral", "sea", "gold", "blue"];
-    static readonly Vector2[] Places = [new(-330, 700), new(0, 330), new(330, 700)];
+    static readonly Vector2[] Places = [new(-330, 660), new(0, 270), new(330, 660)];
     static readonly Sprite Sky = Sprite.Svg("art/parts/sky", 108, 192);
     static readonly Sprite SmallCloud = Sprite.Svg("art/scenery/cloud", 900, 390);
     static readonly Sprite CloudBank = Sprite.Svg("art/scenery/cloudbank", 1200, 340);

@@ -7,6 +7,7 @@ namespace Tiles;
 public sealed class ParcelLineConnector : Component
 {
     const float Width = 5;
+    const float Softness = 2;
 
     static readonly Color Cord = Color.Parse("#8A5A35");
 
@@ -20,7 +21,7 @@ public sealed class ParcelLineConnector : Component
 
     readonly SceneObject parachute;
     readonly SceneObject parcel;
-    readonly Line[] lines = [.. Strings.Select(_ => new Line { Width = Width, Color = Cord })];
+    readonly Line[] lines = [.. Strings.Select(_ => new Line { Width = Width, Softness = Softness, Color = Cord })];
 
     public ParcelLineConnector(SceneObject parachute, SceneObject parcel)
     {
