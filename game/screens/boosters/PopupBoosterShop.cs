@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -6,7 +7,6 @@ namespace Tiles;
 /// <summary>Sells a pack of one booster for coins.</summary>
 public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
 {
-    const string BlockReason = "booster_purchase";
     const float IconSize = 420;
 
     static readonly Clip<PopupBoosterShop> Bought = new("Bought", 0.45f)
@@ -33,7 +33,9 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
             price.At(Anchors.Bottom, 0, 92));
         popup.description = root.Below<LocalisedLabel>().Last(label => label.Term.StartsWith("boosters/", StringComparison.Ordinal));
         root.Add(new ClipPlayer(Bought));
-        root.Add(popup.balanceBar.Object.At(Anchors.TopLeft, 30, -38));
+        // Wide enough to cover the one of the game, whose plus stands out.
+        popup.balanceBar.Object.Box.Size += new Vector2(16, 0);
+        root.Add(popup.balanceBar.Object.At(Anchors.TopLeft, 22, -38));
         root.Add(popup.coinsAnimator.Object);
         return root;
     });
@@ -43,7 +45,6 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
     [Service] readonly BoostersAnalytics analytics = null!;
     [Service] readonly CurrencyAnalytics currencyAnalytics = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
-    [Service] readonly Blocks blocks = null!;
     Label title = null!, buttonPrice = null!, counterText = null!;
     LocalisedLabel description = null!;
     Image icon = null!;
@@ -64,7 +65,6 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
         (priceCoins, amount) = (prices[InventoryItemIds.Coins], prices.GetValueOrDefault("quantity", 1));
         (buttonPrice.Text, counterText.Text) = (Texts.Number(priceCoins), Texts.Number(amount));
         balanceBar.Show(true);
-        balanceBar.ShowShopButton();
         analytics.LogBoosterPurchasePopupShow(type);
     }
 
@@ -83,7 +83,6 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
         analytics.LogBoosterPurchasePopupInteraction(BoostersAnalytics.InteractionType.Purchase, Intent.BoosterType);
         if (!inventory.Remove(InventoryItemIds.Coins, priceCoins)) return;
         isBuying = true;
-        using var coinBar = blocks.CoinBalanceBarBlock.Hold(BlockReason);
         try
         {
             inventory.Add(Intent.BoosterType, amount);
