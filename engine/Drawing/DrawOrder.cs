@@ -14,6 +14,10 @@ sealed class DrawOrder(Scenes scenes)
     DrawGroup screen = null!;
     int count;
 
+    /// <summary>Whether components of this type have a part in it.</summary>
+    public static bool Knows(Type type) =>
+        Array.Exists([typeof(IOrdered), typeof(SortGroup), typeof(IFade), typeof(IClip), typeof(Camera)], known => known.IsAssignableFrom(type));
+
     /// <summary>The order as it is now, the rearmost view first. It stays valid until the next call.</summary>
     public IReadOnlyList<View> Find()
     {
@@ -50,16 +54,15 @@ sealed class DrawOrder(Scenes scenes)
     void Collect(SceneObject o, DrawGroup group, DrawScope scope, int layer)
     {
         if (!o.IsShown) return;
-        var components = o.Components;
+        var components = o.ComponentSpan;
         Visual? visual = null;
         SortGroup? sorted = null;
         IFade? fade = null;
         IClip? clip = null;
         var hasPlace = false;
-        for (var i = 0; i < components.Count; i++)
+        foreach (var component in components)
         {
-            var component = components[i];
-            if (!component.IsRunning) continue;
+            if (!component.IsSeen) continue;
             switch (component)
             {
                 case Visual found:
@@ -104,15 +107,15 @@ sealed class DrawOrder(Scenes scenes)
 
         if (hasPlace)
         {
-            for (var i = 0; i < components.Count; i++)
+            foreach (var component in components)
             {
-                if (components[i] is not IOrdered || !components[i].IsRunning) continue;
-                var place = components[i] as Visual ?? visual;
-                group.Items.Add(new(o, place?.Layer?.Order ?? layer, place?.Order ?? 0, count++) { Placed = new(components[i], scope) });
+                if (!component.IsSeen || component is not IOrdered) continue;
+                var place = component as Visual ?? visual;
+                group.Items.Add(new(o, place?.Layer?.Order ?? layer, place?.Order ?? 0, count++) { Placed = new(component, scope) });
             }
         }
 
-        for (var i = 0; i < o.Children.Count; i++) Collect(o.Children[i], group, scope, layer);
+        foreach (var child in o.ChildSpan) Collect(child, group, scope, layer);
     }
 
     /// <summary>A canvas belongs to the picture of its camera, even when it stands in another scene.</summary>

@@ -31,6 +31,9 @@ public abstract class Component
 
     internal bool IsAttached => owner != null;
 
+    /// <summary>Running, and of a kind that <see cref="DrawOrder"/> looks at.</summary>
+    internal bool IsSeen => IsRunning && hooks.IsSeen;
+
     internal bool IsStarted { get; private set; }
 
     protected virtual void OnCreated() { }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -51,6 +52,11 @@ public sealed class SceneObject(string name = "")
             foreach (var child in value) Add(child);
         }
     }
+
+    /// <summary>For those who walk through the whole tree in each frame, and change nothing meanwhile.</summary>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
+
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
 
     public SceneObject? Parent { get; private set; }
 
