@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Decodes while it is read.</summary>
 sealed class VorbisSamples(byte[] file) : ISamples
 {
-    readonly VorbisReader reader = new(new MemoryStream(file));
+    // What is too loud is bent where all voices are added up.
+    readonly VorbisReader reader = new(new MemoryStream(file)) { ClipSamples = false };
     long place;
 
     public int Read(Span<float> buffer)
