@@ -15,7 +15,6 @@ sealed class PlayerSession
 {
     const double SecondsBetweenTaps = 0.05;
 
-    /// <summary>The runtime improves new code for some seconds after it was first used.</summary>
     const double SecondsToRest = 4;
     const double SecondsIdle = 3;
 
@@ -92,6 +91,7 @@ sealed class PlayerSession
         Print($"{place}-garbage", (GC.GetTotalAllocatedBytes() - garbage) / 1e3 / SecondsIdle);
     }
 
+    /// <summary>Without the thread on which the runtime improves new code: that ends by itself, but only after a minute or so.</summary>
     static (double Own, double Drawing) ThreadSeconds()
     {
         var (own, drawing) = (0.0, 0.0);
@@ -100,8 +100,9 @@ sealed class PlayerSession
             try
             {
                 var seconds = double.Parse(File.ReadAllText(thread + "/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e9;
-                if (File.ReadAllText(thread + "/comm").StartsWith("llvmpipe", StringComparison.Ordinal)) drawing += seconds;
-                else own += seconds;
+                var name = File.ReadAllText(thread + "/comm");
+                if (name.StartsWith("llvmpipe", StringComparison.Ordinal)) drawing += seconds;
+                else if (!name.StartsWith(".NET Tiered", StringComparison.Ordinal)) own += seconds;
             }
             catch (IOException)
             {
