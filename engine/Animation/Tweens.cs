@@ -8,6 +8,8 @@ sealed class Tweens
     /// <summary>For movements only, so that they never change the numbers a game draws.</summary>
     public Random Random { get; } = new(1);
 
+    public bool AreRunning => tweens.Exists(static tween => tween.IsRunning);
+
     public void Add(Tween tween) => tweens.Add(tween);
 
     public void Step(float delta) => Step(delta, late: false);

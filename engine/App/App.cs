@@ -8,7 +8,8 @@ public sealed class App : IApplication
 {
     /// <summary>After half a second without a change it is enough to look for one 20 times a second.</summary>
     const int FramesUntilQuiet = 30;
-    const int QuietFramesForLook = 3;
+    const double ShortestRest = 1 / 60.0;
+    const double LongestRest = 0.05;
 
     static readonly string[] LinkSchemes = ["http", "https", "mailto", "sms", "whatsapp"];
 
@@ -141,6 +142,11 @@ public sealed class App : IApplication
 
     internal bool IsPaused { get; private set; }
 
+    /// <summary>While nothing moves: when the next frame begins, unless something happens before. Null: at the usual rate.</summary>
+    internal double? RestsUntil => stillFrames <= FramesUntilQuiet || tweens.AreRunning || waits.NeedFrames || Scenes.Frames.AreStarting
+        ? null
+        : Math.Clamp(Math.Min(clock.NextTimer, Math.Min(waits.NextEnd, Audio.NextEnd)), clock.Time + ShortestRest, clock.Time + LongestRest);
+
     internal bool IsOver { get; private set; }
 
     /// <summary>The one T of this application: static facades keep their state in it.</summary>
@@ -188,7 +194,15 @@ public sealed class App : IApplication
             }
 
             Frame(pace.Now);
-            pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill: stillFrames > 0);
+            if (RestsUntil is { } due)
+            {
+                mainThread.Rest(() => window.WaitForEvent(due - pace.Now), window.Wake);
+                pace.Restart();
+            }
+            else
+            {
+                pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill: stillFrames > 0);
+            }
         }
 
         void QuitOn(PosixSignalContext signal)
@@ -345,8 +359,7 @@ public sealed class App : IApplication
     void Draw()
     {
         stillFrames++;
-        var isLookedAt = stillFrames <= FramesUntilQuiet || stillFrames % QuietFramesForLook == 0;
-        if (isCovered || !isLookedAt || window.Graphics == null || !renderer.Draw()) return;
+        if (isCovered || window.Graphics == null || !renderer.Draw()) return;
         window.Present();
         stillFrames = 0;
     }

@@ -25,4 +25,7 @@ sealed class FramePace
         // Unlike the runtime's own sleep it does not round to milliseconds.
         if (next - Now is var left and > 0) SDL3.SDL_DelayNS((ulong)(left * 1e9));
     }
+
+    /// <summary>The frame that begins now was not awaited here.</summary>
+    public void Restart() => next = Now;
 }

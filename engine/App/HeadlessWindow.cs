@@ -35,6 +35,8 @@ sealed class HeadlessWindow(Int2 size) : IWindow
 
     public void WaitForEvent(double seconds) { }
 
+    public void Wake() { }
+
     public void Present() { }
 
     public void SetIcon(SKBitmap icon) { }

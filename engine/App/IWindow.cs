@@ -22,6 +22,9 @@ interface IWindow : IDisposable
     /// <summary>Sleeps until something happens, at most this long.</summary>
     void WaitForEvent(double seconds);
 
+    /// <summary>Ends that sleep; may be called from any thread.</summary>
+    void Wake();
+
     /// <summary>Shows the picture that was drawn, and the window itself with its first one.</summary>
     void Present();
 

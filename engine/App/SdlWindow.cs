@@ -73,7 +73,13 @@ sealed unsafe class SdlWindow : IWindow
         return false;
     }
 
-    public void WaitForEvent(double seconds) => SDL_WaitEventTimeout(null, (int)(seconds * 1000));
+    public void WaitForEvent(double seconds) => SDL_WaitEventTimeout(null, (int)Math.Ceiling(Math.Max(0, seconds) * 1000));
+
+    public void Wake()
+    {
+        var nothing = new SDL_Event { user = new() { type = (uint)SDL_EventType.SDL_EVENT_USER } };
+        SDL_PushEvent(&nothing);
+    }
 
     public void Present()
     {

@@ -33,6 +33,17 @@ public sealed class Audio
         DeviceChanged?.Invoke();
     }
 
+    /// <summary>When the next sound has come to its end, if ever.</summary>
+    internal double NextEnd
+    {
+        get
+        {
+            var next = double.PositiveInfinity;
+            foreach (var speaker in playing) next = Math.Min(next, clock.Time + speaker.Left);
+            return next;
+        }
+    }
+
     internal void Start(Voice voice) => starting.Add(voice);
 
     internal void Add(Speaker speaker)

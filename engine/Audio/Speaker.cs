@@ -51,6 +51,9 @@ public sealed class Speaker : Component
     /// <summary>True from the call of <see cref="Play"/> until the sound has ended, also when nobody hears it.</summary>
     public bool IsPlaying => isOn && (Loops || Position is var now && (now == 0 || now < Sound!.Length - Tolerance));
 
+    /// <summary>Seconds until the sound has ended by itself.</summary>
+    internal double Left => isOn && !Loops && Pitch > 0 ? (Sound!.Length - Position) / Pitch : double.PositiveInfinity;
+
     double Position => isOn ? place + (audio!.Now - placedAt) * Pitch : place;
 
     /// <summary>Goes on after a pause; else starts from the beginning.</summary>

@@ -8,6 +8,9 @@ sealed class Frames
     readonly LiveList<Component> frame = new();
     readonly LiveList<Component> late = new();
 
+    /// <summary>Some components have their first frame before them.</summary>
+    public bool AreStarting => starting.Count > 0;
+
     public void Add(Component component, ComponentHooks hooks)
     {
         if (!component.IsStarted) starting.Add(component);

@@ -10,6 +10,17 @@ sealed class FrameClock(TimeZoneInfo localTimeZone) : Clock
 
     public long Frame { get; private set; }
 
+    /// <summary>When the next timer is due, if ever.</summary>
+    public double NextTimer
+    {
+        get
+        {
+            var next = double.PositiveInfinity;
+            foreach (var timer in timers) next = Math.Min(next, timer.Due);
+            return next;
+        }
+    }
+
     public override TimeZoneInfo LocalTimeZone => localTimeZone;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -32,7 +43,7 @@ sealed class FrameClock(TimeZoneInfo localTimeZone) : Clock
     {
         for (var i = 0; i < timers.Count; i++)
         {
-            if (timers[i].IsDue(Time)) timers[i].Fire(Time);
+            if (timers[i].Due <= Time) timers[i].Fire(Time);
         }
 
         timers.RemoveAll(timer => timer.IsOver);

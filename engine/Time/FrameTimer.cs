@@ -3,16 +3,15 @@ namespace Engine;
 /// <summary>A timer of the frame clock. It fires on the main thread.</summary>
 sealed class FrameTimer(FrameClock clock, TimerCallback callback, object? state) : ITimer
 {
-    double due = double.PositiveInfinity;
     double period;
 
-    public bool IsOver => double.IsPositiveInfinity(due);
+    public double Due { get; private set; } = double.PositiveInfinity;
 
-    public bool IsDue(double time) => due <= time;
+    public bool IsOver => double.IsPositiveInfinity(Due);
 
     public void Fire(double time)
     {
-        due = period > 0 ? time + period : double.PositiveInfinity;
+        Due = period > 0 ? time + period : double.PositiveInfinity;
         try
         {
             callback(state);
@@ -26,12 +25,12 @@ sealed class FrameTimer(FrameClock clock, TimerCallback callback, object? state)
     public bool Change(TimeSpan dueTime, TimeSpan newPeriod)
     {
         period = newPeriod == Timeout.InfiniteTimeSpan ? 0 : newPeriod.TotalSeconds;
-        due = dueTime == Timeout.InfiniteTimeSpan ? double.PositiveInfinity : clock.Time + dueTime.TotalSeconds;
+        Due = dueTime == Timeout.InfiniteTimeSpan ? double.PositiveInfinity : clock.Time + dueTime.TotalSeconds;
         if (!IsOver) clock.Add(this);
         return true;
     }
 
-    public void Dispose() => due = double.PositiveInfinity;
+    public void Dispose() => Due = double.PositiveInfinity;
 
     public ValueTask DisposeAsync()
     {

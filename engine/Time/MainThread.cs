@@ -8,8 +8,24 @@ sealed class MainThread : SynchronizationContext
     const int MostInOneStep = 10_000;
 
     readonly ConcurrentQueue<(SendOrPostCallback Act, object? State)> ready = new();
+    Action? wake;
 
-    public override void Post(SendOrPostCallback d, object? state) => ready.Enqueue((d, state));
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        ready.Enqueue((d, state));
+        // Either this thread sees that the main thread rests, or that one sees what is ready.
+        Interlocked.MemoryBarrier();
+        wake?.Invoke();
+    }
+
+    /// <summary>Rests unless something is ready, and is woken once something is.</summary>
+    public void Rest(Action rest, Action wake)
+    {
+        this.wake = wake;
+        Interlocked.MemoryBarrier();
+        if (ready.IsEmpty) rest();
+        this.wake = null;
+    }
 
     public void RunReady()
     {

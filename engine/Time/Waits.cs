@@ -10,6 +10,25 @@ sealed class Waits(FrameClock clock)
     readonly List<WaitSource> due = [];
     readonly Stack<WaitSource> spare = new();
 
+    /// <summary>Somebody counts frames.</summary>
+    public bool NeedFrames => pending.Exists(static source => source.Kind == WaitKind.NextFrame);
+
+    /// <summary>When the next wait for a time ends, if ever.</summary>
+    public double NextEnd
+    {
+        get
+        {
+            var next = double.PositiveInfinity;
+            foreach (var source in pending)
+            {
+                if (source.Kind == WaitKind.RealTime) next = Math.Min(next, source.Due);
+                else if (source.Kind == WaitKind.GameTime) next = Math.Min(next, clock.Time + source.Due - clock.GameTime);
+            }
+
+            return next;
+        }
+    }
+
     public static ValueTask Of(WaitKind kind, double seconds, Func<bool>? condition, CancellationToken stop) =>
         Ambient.Get<Waits>().Start(kind, seconds, condition, stop);
 

@@ -59,7 +59,12 @@ sealed class WatchedWindow(IWindow window) : IWindow
         return isInFrame;
     }
 
-    public void WaitForEvent(double seconds) => window.WaitForEvent(seconds);
+    public void WaitForEvent(double seconds)
+    {
+        if (taps.Count == 0) window.WaitForEvent(seconds);
+    }
+
+    public void Wake() => window.Wake();
 
     public void Present()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Tests;
 
 public class AppTests
@@ -12,6 +14,11 @@ public class AppTests
         {
             if (++frames == 2) throw new InvalidDataException("frame");
         }
+    }
+
+    sealed class Moving : Component
+    {
+        protected override void OnFrame(float delta) { }
     }
 
     [Fact]
@@ -98,6 +105,62 @@ public class AppTests
         host.Pause(false);
         host.Frame(0.1);
         Assert.Equal(["focus False", "focus True", "focus False", "pause True", "pause False", "focus True"], heard);
+    }
+
+    [Fact]
+    public void Frames_come_less_often_while_nothing_moves_but_are_never_late_for_what_is_due()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        Assert.Null(host.App.RestsUntil);
+        host.Advance(1);
+        Assert.Equal(0.05, Rest(), 3);
+
+        host.Press(new Vector2(10, 10));
+        host.Frame(0.01);
+        Assert.Null(host.App.RestsUntil);
+        host.Advance(1);
+
+        Wait.Seconds(0.03).Forget();
+        Assert.Equal(0.03, Rest(), 3);
+        host.Frame(0.03);
+        Wait.GameSeconds(0.04).Forget();
+        Assert.Equal(0.04, Rest(), 3);
+        host.Frame(0.04);
+        using var timer = host.App.Clock.CreateTimer(_ => { }, null, TimeSpan.FromSeconds(0.02), Timeout.InfiniteTimeSpan);
+        Assert.Equal(0.02, Rest(), 3);
+        host.Frame(0.02);
+        Assert.Equal(0.05, Rest(), 3);
+
+        // Who counts frames, is new or moves gets all of them.
+        Wait.NextFrame().Forget();
+        Assert.Null(host.App.RestsUntil);
+        host.Frame(0.01);
+        host.App.Scenes.Lasting.Root.Add(new Moving());
+        Assert.Null(host.App.RestsUntil);
+        host.Frame(0.01);
+        Tween.To(host, () => 0f, _ => { }, 1, 0.1f);
+        Assert.Null(host.App.RestsUntil);
+        host.Advance(0.2);
+        Assert.NotNull(host.App.RestsUntil);
+
+        double Rest() => host.App.RestsUntil!.Value - host.App.Clock.Time;
+    }
+
+    [Fact]
+    public async Task What_other_threads_hand_over_ends_the_rest_of_the_main_thread()
+    {
+        var main = new MainThread();
+        for (var i = 0; i < 1000; i++)
+        {
+            using var woken = new ManualResetEventSlim();
+            var isRun = false;
+            var other = Task.Run(() => main.Post(_ => isRun = true, null));
+            main.Rest(() => Assert.True(woken.Wait(TimeSpan.FromSeconds(10))), woken.Set);
+            main.RunReady();
+            Assert.True(isRun);
+            await other;
+        }
     }
 
     [Fact]

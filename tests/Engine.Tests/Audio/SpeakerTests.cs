@@ -36,6 +36,20 @@ public class SpeakerTests
     }
 
     [Fact]
+    public void A_still_game_wakes_as_soon_as_a_piece_of_music_has_ended()
+    {
+        using var host = new TestHost();
+        var speaker = Add(host, Wave.Tone(2));
+        speaker.Pitch = 0.5f;
+        speaker.Play();
+        host.Advance(3.98);
+        Assert.True(speaker.IsPlaying);
+        Assert.Equal(0.02, host.App.RestsUntil!.Value - host.App.Clock.Time, 3);
+        host.Frame(0.02);
+        Assert.False(speaker.IsPlaying);
+    }
+
+    [Fact]
     public void Pauses_do_not_count_and_a_loop_that_is_switched_off_plays_to_its_end()
     {
         using var host = new TestHost();
