@@ -7,6 +7,13 @@ public sealed class GameElementsInstaller : IInstaller
 {
     public void Install(Container container)
     {
+        container.Single<SimpleFactory>();
+        container.Single<SeedProviderRandom>();
+        container.Single<TileGameDebug>().As<TileGameDebug, ISeedProvider, IInitializable>();
+        container.Single<GoalLevelCompleteAnimationHelper>();
+        container.Single<GameProcess>().As<IGameProcess, GameProcess, IInitializable, IDisposable>();
+        container.Install(new GameTypeHelperInstaller());
+        container.Install(new LevelTypesInstaller());
         container.Single<GameEvents>();
         container.Single<Game.Factory>().MadeBy<GameFactoryFromLevel>();
         container.Single<LevelLayoutFactory>().As<IFactory<Level, LevelLayout>>();
@@ -23,5 +30,9 @@ public sealed class GameElementsInstaller : IInstaller
         container.Single<TileSizeCalculator>();
         container.Single<BoardRandom>().As<IRandomNumberProvider>();
         container.Single<BoardGeneratorRandom>().As<IBoardGenerator>();
+        container.Single<LevelConverter>();
+        container.Install(new PowerUpsInstaller());
+        container.Install(new BoostersInstaller());
+        container.Install(new SchemaConfigProviderInstaller());
     }
 }
