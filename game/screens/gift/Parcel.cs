@@ -10,6 +10,10 @@ public sealed class Parcel : Component
 {
     const float Scale = 1.1f;
     const float ChosenScale = 1.5f;
+
+    /// <summary>Of the closed gift, to be as large as the open one.</summary>
+    const float OpenScale = 1.345f;
+
     const float SwayDegrees = 9;
     const float SwaySeconds = 3;
 
@@ -21,6 +25,7 @@ public sealed class Parcel : Component
     static readonly Vector2 ParachuteSize = new(360, 380);
     static readonly Vector2 ChosenPlace = new(0, 240);
     static readonly Vector2 Hanging = new(0, -424);
+    static readonly Vector2 OpenPlace = new(0, -450);
 
     static readonly ParticleSettings Sparks = TileBurst.Sparks with
     {
@@ -39,7 +44,7 @@ public sealed class Parcel : Component
     readonly SceneObject strings;
     readonly Particles sparks = new() { Settings = Sparks };
     readonly SceneObject lid = Pieces.Picture(Sprite.Svg("art/parts/parcel-lid", 256, 132), 112);
-    readonly SceneObject open = Pieces.Picture(Sprite.Svg("art/parts/parcel-open", 300, 260), 226, position: new(0, -450));
+    readonly SceneObject open = Pieces.Picture(Sprite.Svg("art/parts/parcel-open", 300, 260), 226, position: OpenPlace);
     readonly SoundEffectPlayer opened = GameMixer.Player("chest");
     float time = App.Current.Random.Range(0, SwaySeconds);
     bool isChosen;
@@ -97,12 +102,14 @@ public sealed class Parcel : Component
         _ = Object.ScaleTo(ChosenScale, 0.35f).Ease(Ease.OutBack);
         await Object.Box.MoveTo(ChosenPlace, 0.35f).Ease(Ease.OutCubic).Ended;
         strings.Active = false;
+        _ = gift.ScaleTo(OpenScale, 0.25f).Ease(Ease.InQuad);
+        _ = gift.Box.MoveTo(OpenPlace, 0.25f).Ease(Ease.InQuad);
         await parachute.ScaleTo(new Vector3(1, 0, 1), 0.25f).Ease(Ease.InQuad).Ended;
         parachute.Active = gift.Active = false;
         open.Active = lid.Active = true;
         opened.Play();
         sparks.Play();
-        lid.Box.Position = new(0, -360);
+        lid.Box.Position = new(0, -393);
         _ = lid.Box.MoveTo(new(190, -210), 0.4f).Ease(Ease.OutCubic);
         _ = lid.TurnTo(new(0, 0, -28), 0.4f).Ease(Ease.OutCubic);
     }
