@@ -24,6 +24,7 @@ public sealed class LiveOpsEventConfirmationScreen : LiveOpsEventPopup<LiveOpsEv
         var tree = PopupFrame.Build(screen, new(960, 1000), PopupFrame.Title(null, screen.Title), screen.GiveUp,
             Texts.Place(screen.description = Texts.Sentence(44), null, Anchors.Top, new(760, 200), new(0, -130)),
             screen.barPlace = new("Bar") { Box = { Anchors = Anchors.Top, Size = new(820, 170), Position = new(0, -360) } },
+            Texts.Place(Texts.Heading(56), "result_screen_loss/keep_going", Anchors.Bottom, new(780, 76), new(0, 270)),
             (revive.Object.Parent ?? revive.Object).At(Anchors.Bottom, 0, 92));
         tree.Add(screen.reviveUiHelper);
         tree.Add(balanceBar.Object.At(Anchors.Top, 0, -61));

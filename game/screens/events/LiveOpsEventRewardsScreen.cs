@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles;
@@ -8,6 +10,10 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
 {
     const double IdleSeconds = 1.6;
     const float AppearSeconds = 0.3f;
+    const float VanishSeconds = 0.16f;
+    const float DegreesPerSecond = 15;
+
+    static readonly ParticleSettings Sparks = MapEffects.Sparks with { Rate = 16, Duration = 0, Lifetime = (0.6f, 1.2f), Size = (34, 80), ShapeSize = new(560, 480) };
 
     public static readonly Template<LiveOpsEventRewardsScreen> Template = new(screen =>
     {
@@ -23,11 +29,13 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
                 new Backdrop(screen).Object,
                 screen.show = new("Show")
                 {
+                    Components = [screen.fade, screen.unpacked],
                     Children =
                     [
-                        Pieces.Picture(Art.Rays, 980, Inks.Sun.WithAlpha(0.5f)),
+                        screen.rays = Pieces.Picture(Art.Rays, 980, Inks.Sun.WithAlpha(0.5f)),
                         new("Item") { Box = { Size = new(400) }, Components = [screen.item = new Image()] },
-                        Texts.Place(screen.amount = Texts.On(ButtonStyle.Violet, 110), null, Anchors.MiddleAt(0.5f, 0.5f), new(500, 130), new(0, -260)),
+                        new("Sparks") { Components = [screen.sparks] },
+                        Texts.Place(screen.amount = Texts.Value(110), null, Anchors.MiddleAt(0.5f, 0.5f), new(500, 130), new(0, -260)),
                     ],
                 },
                 screen.balanceBar.Object.At(Anchors.Top, 0, -61),
@@ -37,7 +45,10 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
     });
 
     readonly TaskCompletionSource skipped = new();
-    SceneObject show = null!;
+    readonly UiGroup fade = new();
+    readonly Particles sparks = new() { Settings = Sparks };
+    readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
+    SceneObject show = null!, rays = null!;
     Image item = null!;
     Label amount = null!;
     CoinsBalanceBar balanceBar = null!;
@@ -48,15 +59,25 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
 
     void IPressable.PointerDown(PointerEvent e) => skipped.TrySetResult();
 
+    public override async Task StartCloseAnimation()
+    {
+        _ = show.ScaleTo(0.92f, VanishSeconds).Ease(Ease.InQuad);
+        await fade.FadeTo(0, VanishSeconds).Ease(Ease.InQuad);
+    }
+
+    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, DegreesPerSecond * delta);
+
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
         item.Sprite = Art.Item(Intent.ItemId);
-        amount.Text = Texts.Number(Intent.Amount);
+        (amount.Text, amount.Outline) = (Texts.Number(Intent.Amount), new(Inks.Ink));
         balanceBar.Show(AreCoins);
         balanceBar.SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins) - Intent.Amount);
         show.Scale = new(0.3f);
         show.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack);
+        unpacked.Play();
+        sparks.Play();
         Run(async stop =>
         {
             await Task.WhenAny(Wait.Seconds(IdleSeconds, stop).AsTask(), skipped.Task);
