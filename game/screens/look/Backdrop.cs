@@ -86,9 +86,9 @@ public sealed class Backdrop : Component
         (texture, before.texture) = (before.texture, null);
         fade.Alpha = before.fade.Alpha;
         before.Object.Destroy();
+        Run(PhotographAgain);
     }
 
-    /// <summary>Twice, since what is just leaving must not stay in the picture.</summary>
     async Task Photograph(CancellationToken stop)
     {
         var view = App.Current.Screen.Size;
@@ -100,6 +100,12 @@ public sealed class Backdrop : Component
             return;
         }
 
+        await PhotographAgain(stop);
+    }
+
+    /// <summary>What is just leaving must not stay in the picture.</summary>
+    async Task PhotographAgain(CancellationToken stop)
+    {
         await Wait.Seconds(SecondsToSettle, stop);
         texture?.TakeBehind(picture, Blur);
     }
