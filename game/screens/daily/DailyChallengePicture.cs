@@ -14,7 +14,7 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
     const float GlareSeconds = 0.7f;
     const float PostmarkAt = 0.9f;
     const float PostmarkSeconds = 0.18f;
-    const float CompletionSeconds = 1.5f;
+    const float CompletionSeconds = 2;
 
     /// <summary>Of the picture without its white edge.</summary>
     static readonly Vector2 PhotoSize = new(920, 700);
