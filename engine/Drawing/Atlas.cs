@@ -75,12 +75,12 @@ sealed class Atlas(GL gl) : IDisposable
     }
 
     /// <summary>
-    /// Makes room for one more page while there is time: a larger texture takes a copy of all pages, which would hold up
-    /// the frame that needs it.
+    /// Makes room for as many pages again while there is time: a larger texture takes a copy of all pages, which would hold
+    /// up the frame that needs it. The larger the window, the more a new scene takes at once.
     /// </summary>
     public void GrowAhead()
     {
-        if (pages.Count == layers && layers is > 0 and < MostPages) Grow();
+        if (layers < Math.Min(2 * pages.Count, MostPages + 1)) Grow();
     }
 
     public void Dispose()
