@@ -48,7 +48,7 @@ public sealed class BoosterButtonView : Component
                 new("Icon") { Box = { Size = new(236, 236), Position = new(0, 46) }, Components = [colouredIcon, greyIcon] },
                 counterObject,
                 lockObject,
-                Texts.Place(Texts.Heading(46), $"Items/{type}", Anchors.Bottom, new(320, 60), new(0, 34)),
+                Texts.Place(Texts.Heading(46), $"Items/{type}", Anchors.Bottom, new(296, 60), new(0, 34)),
                 signObject,
             ],
         };
