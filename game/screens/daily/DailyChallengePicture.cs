@@ -65,7 +65,12 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
     {
         picture.shine = new("Shine") { Box = { Size = new(720, PhotoSize.Y * 1.05f) }, Components = [new Image { Sprite = Shine, Fit = ImageFit.Stretch }] };
         picture.layoutObject = new("Photo") { Box = { Size = PhotoSize }, Components = [new Image()] };
-        picture.postmark = new("Postmark") { Box = { Anchors = Anchors.MiddleAt(0.82f, 0.08f), Size = Art.Fit(Art.Postmark, 150) }, Components = [picture.postmarkInk] };
+        picture.postmark = new("Postmark")
+        {
+            Box = { Anchors = Anchors.MiddleAt(0.82f, 0.08f), Size = Art.Fit(Art.Postmark, 150) },
+            Components = [picture.postmarkEdge],
+            Children = [new("Ink") { Box = { Anchors = Anchors.Fill, Position = new(-2, 3) }, Components = [picture.postmarkInk] }],
+        };
         picture.dressing = new(PhotoSize + EdgeSize * 2);
         picture.rewardEffect = new(PhotoSize);
         picture.pictureTransform = new("Picture")
@@ -91,6 +96,9 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
 
     readonly List<DailyChallengeSegment> segments = [];
     readonly Image postmarkInk = new() { Sprite = Art.Postmark };
+
+    /// <summary>Light, so that the ink can be seen on a dark picture.</summary>
+    readonly Image postmarkEdge = new() { Sprite = Art.Postmark };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
     readonly SoundEffectPlayer stamped = GameMixer.Player("stamp");
     [Service] readonly Container container = null!;
@@ -210,7 +218,8 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
     {
         part = Math.Clamp(part, 0, 1);
         postmark.Scale = new(1.6f - 0.6f * part * part);
-        postmarkInk.Color = PostmarkInk.WithAlpha(0.86f * MathF.Min(1, part * 3));
+        var alpha = 0.86f * MathF.Min(1, part * 3);
+        (postmarkInk.Color, postmarkEdge.Color) = (PostmarkInk.WithAlpha(alpha), Color.White.WithAlpha(alpha));
     }
 
     void Celebrate()
