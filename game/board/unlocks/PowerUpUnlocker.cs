@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so, or of any later level.</summary>
+/// <summary>Unlocks a power-up when a game of its level starts, unless its tutorial is to do so, and with any later level.</summary>
 public sealed class PowerUpUnlocker : IPowerUpUnlocker
 {
     const string UnlockedKey = "powerUpUnlocked_";
