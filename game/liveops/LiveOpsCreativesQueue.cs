@@ -9,6 +9,9 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
 {
     const string BlockReason = "creative_show";
 
+    /// <summary>In which the next level appears there.</summary>
+    const double SecondsForMap = 0.5;
+
     readonly LiveOps liveOps;
     readonly NavigationContainer navigationContainer;
     readonly CommonBlock allTilesBlock;
@@ -30,7 +33,12 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
 
     public int Order => 4;
 
-    public Task DisplayFlow() => TryShowCreative();
+    /// <summary>On the map: at once after another popup, else after a look at it.</summary>
+    public async Task DisplayFlow()
+    {
+        if (liveOps.Creatives is [_, ..] && !BackdropKeeper.IsWaiting(navigationContainer.SceneNavigation)) await Wait.Seconds(SecondsForMap);
+        await TryShowCreative();
+    }
 
     /// <summary>Ends when the player has closed the popup, at once when there is none.</summary>
     public async Task TryShowCreative()

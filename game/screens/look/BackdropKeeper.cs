@@ -19,6 +19,9 @@ public sealed class BackdropKeeper(TileGameNavigation navigation)
     /// <summary>Where nobody knows whether another popup follows, the dimming waits for it only for a moment.</summary>
     public static IDisposable? HoldBriefly(INavigation navigation) => (navigation as TileGameNavigation)?.Backdrops.Hold(isBrief: true);
 
+    /// <summary>The last popup has just gone, and its dimming would serve another one.</summary>
+    public static bool IsWaiting(INavigation? navigation) => (navigation as TileGameNavigation)?.Backdrops.FindLeaving() != null;
+
     /// <summary>What a new popup can go on with.</summary>
     internal Backdrop? FindLeaving() => navigation.Object.Below<Backdrop>().FirstOrDefault(backdrop => backdrop.IsLeaving());
 
