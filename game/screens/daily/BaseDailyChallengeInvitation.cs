@@ -42,9 +42,16 @@ public abstract class BaseDailyChallengeInvitation<TIntent> : UIScreen<TIntent> 
             Components = [new UiGroup { Interactable = false }],
             Children = [Pieces.Picture(Art.Calendar, 420)],
         };
+
+        // The picture shows today's piece as something to tap.
+        var touch = new SceneObject("Today")
+        {
+            Box = { Anchors = Anchors.Top, Size = new(750, 580), Position = new(0, -130) },
+            Components = [new HitArea(), new HalvarkButton { Clicked = CloseToDc }, Pieces.Clicks()],
+        };
         var text = Texts.Place(Texts.Sentence(42), null, Anchors.Bottom, new(780, 130), new(0, 272));
         text.Add(description);
-        return PopupFrame.Build(this, new(960, 1196), PopupFrame.Title("daily_challenge/title"), Close, [picturePlace, text, button.At(Anchors.Bottom, 0, 76), .. content]);
+        return PopupFrame.Build(this, new(960, 1196), PopupFrame.Title("daily_challenge/title"), Close, [picturePlace, touch, text, button.At(Anchors.Bottom, 0, 76), .. content]);
     }
 
     protected override void OnScreenLoaded()

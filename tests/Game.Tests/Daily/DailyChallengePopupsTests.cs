@@ -41,14 +41,16 @@ public class DailyChallengePopupsTests
         Assert.Equal(typeof(HomeScreen), LookAtMap(game));
     }
 
-    [Fact]
-    public void A_reminder_leads_to_the_scrapbook()
+    [Theory]
+    [InlineData("Play")]
+    [InlineData("Today")]
+    public void A_reminder_leads_to_the_scrapbook(string tapped)
     {
         using var game = ScrapbookGame.Start();
         TileGameConfig.DailyChallengeConfig = new() { Enabled = true, EnableEverydayReminderPopup = true };
         game.Get<INavigationHelper>().ShowMap("", -1).Forget();
         game.Advance(6);
-        game.Click("Play");
+        game.Click(tapped);
         game.Advance(4);
         Assert.IsType<ScrapbookScreen>(game.TopScreen);
         Assert.False(game.Get<Blocks>().NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked);
