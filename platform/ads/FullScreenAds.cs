@@ -33,7 +33,24 @@ sealed class FullScreenAds
     /// <summary>The one that would be shown first.</summary>
     public IReadOnlyList<AdUnit> Candidates => adManager.Initialized ? Selector.Select() : [];
 
-    public bool HasCached => Candidates is [{ IsLoaded: true }, ..];
+    public bool HasCached => adManager.Initialized && Selector.HasLoaded;
+
+    /// <summary>One of its own could be shown now.</summary>
+    public bool HasLoadedUnit
+    {
+        get
+        {
+            foreach (var loader in loaders)
+            {
+                for (var i = 0; i < loader.AdUnits.Count; i++)
+                {
+                    if (loader.AdUnits[i].IsLoaded) return true;
+                }
+            }
+
+            return false;
+        }
+    }
 
     static DateTimeOffset Now => App.Current.Clock.GetUtcNow();
 

@@ -3,6 +3,9 @@ namespace Halvark.Ads;
 /// <summary>Loaded units go first, and of those the one that pays most.</summary>
 sealed class AdUnitSelector(AdManager adManager, AdFormat format) : IAdUnitSelector
 {
+    public bool HasLoaded =>
+        adManager.AdsOf(format).HasLoadedUnit || (adManager.Config?.AllowsOtherFor(format) == true && adManager.AdsOf(format.Other).HasLoadedUnit);
+
     public IReadOnlyList<AdUnit> Select(Dictionary<string, object?>? analyticsParameters = null)
     {
         var own = InOrder(adManager.AdsOf(format).AdUnits);
