@@ -36,10 +36,10 @@ public sealed class LiveOpsEventResultScreenWonContent : Component
 
     public async Task Fly(Vector2 end)
     {
-        sound.Play();
         await Object.ScaleTo(1.2f, AppearSeconds).Ease(Ease.OutBack).Ended;
         _ = Object.ScaleTo(1, FlightSeconds);
         _ = fade.FadeTo(0, FadeSeconds).Delay(FlightSeconds - FadeSeconds);
         await Object.Box.MoveTo(end, FlightSeconds).Ease(Ease.InOutCubic).Ended;
+        sound.Play();
     }
 }
