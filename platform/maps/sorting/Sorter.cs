@@ -79,13 +79,14 @@ public sealed class Sorter
         foreach (var sortable in sortables)
             if (sortable.IsDirty) sortable.Detach();
         var areas = CollectionsMarshal.AsSpan(bounds);
+        var endOfStill = sortables.FindLastIndex(static sortable => !sortable.IsDirty) + 1;
         for (var i = 0; i < areas.Length; i++)
         {
             var (sortable, area) = (sortables[i], areas[i]);
             if (!sortable.IsDirty) continue;
-            for (var j = 0; j < areas.Length; j++)
+            // Later ones that moved too will find this one.
+            for (var j = 0; j < Math.Max(i, endOfStill); j++)
             {
-                // Later ones that moved too will find this one.
                 if (!Intersects(area, areas[j]) || j == i || (j > i && sortables[j].IsDirty)) continue;
                 if (IsBehind(sortable, sortables[j])) sortable.PutBehind(sortables[j]);
                 else sortables[j].PutBehind(sortable);
