@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Engine;
 using Halvark.Corvel.Parlo.Maps.Data;
 using Halvark.Corvel.Parlo.Maps.Data.Utilities;
@@ -21,8 +22,8 @@ public sealed class Sorter
 
     readonly List<Sortable> sortables = new(1024);
 
-    /// <summary>Those of the sortables, side by side, since each is compared with many.</summary>
-    readonly List<OrthogonalBounds> bounds = new(1024);
+    /// <summary>The bounds of the sortables as (max, -min), side by side, since each is compared with many: one step tells whether two meet.</summary>
+    readonly List<Vector128<float>> ends = new(1024);
     Matrix4x4 worldToView;
     int pass;
 
@@ -30,7 +31,7 @@ public sealed class Sorter
     public void Sort(IReadOnlyList<MapLayer> layers, Camera camera, bool hardReset = false)
     {
         sortables.Clear();
-        bounds.Clear();
+        ends.Clear();
         pass++;
         worldToView = Matrix4x4.Invert(camera.Object.LocalToWorld, out var toCamera) ? toCamera * camera.Projection : camera.Projection;
         for (var i = 0; i < layers.Count; i++) Collect(layers[i], hardReset);
@@ -59,7 +60,8 @@ public sealed class Sorter
             if (hardReset || wasAway || volume != sortable.PreviousState) sortable.IsDirty = true;
             (sortable.PreviousState, sortable.Pass, sortable.IsSorted) = (volume, pass, false);
             sortables.Add(sortable);
-            bounds.Add(gridObject.OrthogonalBounds);
+            var (min, max) = (gridObject.OrthogonalBounds.Min, gridObject.OrthogonalBounds.Max);
+            ends.Add(Vector128.Create(max.X, max.Y, -min.X, -min.Y));
         }
     }
 
@@ -78,16 +80,18 @@ public sealed class Sorter
     {
         foreach (var sortable in sortables)
             if (sortable.IsDirty) sortable.Detach();
-        var areas = CollectionsMarshal.AsSpan(bounds);
+        var areas = CollectionsMarshal.AsSpan(ends);
         var endOfStill = sortables.FindLastIndex(static sortable => !sortable.IsDirty) + 1;
         for (var i = 0; i < areas.Length; i++)
         {
-            var (sortable, area) = (sortables[i], areas[i]);
+            var sortable = sortables[i];
             if (!sortable.IsDirty) continue;
+            var starts = -Vector128.Shuffle(areas[i], Vector128.Create(2, 3, 0, 1));
+
             // Later ones that moved too will find this one.
             for (var j = 0; j < Math.Max(i, endOfStill); j++)
             {
-                if (!Intersects(area, areas[j]) || j == i || (j > i && sortables[j].IsDirty)) continue;
+                if (!Vector128.LessThanAll(starts, areas[j]) || j == i || (j > i && sortables[j].IsDirty)) continue;
                 if (IsBehind(sortable, sortables[j])) sortable.PutBehind(sortables[j]);
                 else sortables[j].PutBehind(sortable);
             }
