@@ -120,7 +120,8 @@ sealed class Atlas(GL gl) : IDisposable
                 if (page.LastShown < oldest.LastShown) oldest = page;
             }
 
-            if (oldest.LastShown < frame)
+            // What the last picture showed will be in this one, too.
+            if (oldest.LastShown < frame - 1)
             {
                 oldest.Clear();
                 Version++;

@@ -115,6 +115,25 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    /// <summary>They would all have to be painted again at once, which holds up the game.</summary>
+    [Fact]
+    public void Pictures_on_the_screen_do_not_make_room_for_a_new_one()
+    {
+        const int AsManyAsTheAtlasWants = 16;
+        var textures = new List<Texture>();
+        var places = new List<AtlasPlace>();
+        for (var i = 0; i <= AsManyAsTheAtlasWants; i++)
+        {
+            textures.Add(new(900, 900));
+            canvas.Add(Area(10, new Image { Texture = textures[i] }));
+            canvas.Children[^1].Index = 0;
+            host.Frame(0.01);
+            host.Draw();
+            Assert.Equal(places, textures.Take(i).Select(texture => texture.Spot.Place));
+            places.Add(textures[i].Spot.Place);
+        }
+    }
+
     [Fact]
     public void Art_is_shown_from_edge_to_edge_and_a_slice_keeps_its_border()
     {
