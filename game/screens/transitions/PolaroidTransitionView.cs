@@ -88,14 +88,12 @@ public sealed class PolaroidTransitionView : TransitionView
         Components = [picture],
     };
 
-    /// <summary>Or the first press of a play button would stall. Pictures are painted beside the game once they are active.</summary>
+    /// <summary>Or the first press of a play button would stall. No heap is sure to show all places.</summary>
     async Task PaintAhead(CancellationToken stop)
     {
         await Wait.Seconds(SecondsBeforePainting, stop);
-        if (container.Active) return;
-        Scatter();
-        container.Active = true;
-        container.Active = false;
+        Art.Polaroid.PaintAhead();
+        foreach (var place in Places) place.PaintAhead();
     }
 
     void Scatter()
