@@ -2,7 +2,7 @@ using Engine;
 
 namespace Tiles;
 
-/// <summary>What a scene needs to deal and to play games.</summary>
+/// <summary>What both scenes need: to deal and to play games, to begin a level, to test.</summary>
 public sealed class GameElementsInstaller : IInstaller
 {
     public void Install(Container container)
@@ -34,5 +34,14 @@ public sealed class GameElementsInstaller : IInstaller
         container.Install(new PowerUpsInstaller());
         container.Install(new BoostersInstaller());
         container.Install(new SchemaConfigProviderInstaller());
+        container.Install(new DebugInstaller());
+        container.Single<HardLevelVisualsHelper>();
+        container.Single<MapLevelProvider>();
+        container.Single<MapLevelPopupsHandler>();
+        container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
+        container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
+        container.Single<SagaPlayLevelHandler>();
+        container.Single<LiveOpsEventProgressBarFactory>();
+        container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
     }
 }

@@ -25,7 +25,6 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<GameProcessEventsHandler>().As<IInitializable, IDisposable>().Eager();
         container.Single<GameCooldowns>().Eager();
         container.Single<EditorLevelProviderFromAsset>().As<IEditorLevelProvider>();
-        container.Install(new DebugInstaller());
         container.Single<DailyChallengePopups>();
         container.Single<DebugViewDdaModel>().As<IDebugViewModel>();
         container.Instance(mainGame);
@@ -38,14 +37,6 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Install(new PowerUpRemindersInstaller());
         container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();
         container.Single<PowerUpViewHelper>().As<PowerUpViewHelper, IInitializable, IDisposable>();
-        container.Single<HardLevelVisualsHelper>();
-        container.Single<MapLevelProvider>();
-        container.Single<MapLevelPopupsHandler>();
-        container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
-        container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
-        container.Single<SagaPlayLevelHandler>();
-        container.Single<LiveOpsEventProgressBarFactory>();
-        container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
         if (isSandbox) container.Single<UISandboxResults>().As<IResultScreenEvents>();
         else container.Single<ResultScreenEvents>().As<IResultScreenEvents>();
         container.Single<LiveOpsLastInteractedEventSetter>().As<IInitializable, IDisposable>().Eager();

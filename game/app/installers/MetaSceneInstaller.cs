@@ -27,17 +27,8 @@ public sealed class MetaSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<NavigationHelper>().As<NavigationHelper, INavigationHelper>();
         container.Install(new GameElementsInstaller());
         container.Single<MapGame>().As<MapGame, IInitializable>();
-        container.Install(new DebugInstaller());
         container.Single<GameBackgroundSpriteProviderMap>();
-        container.Single<HardLevelVisualsHelper>();
-        container.Single<MapLevelProvider>();
-        container.Single<MapLevelPopupsHandler>();
-        container.Single<GameStatsDependenciesHandler>().As<IInitializable, IDisposable>();
-        container.Single<GestureLanguageSwitcher>().As<GestureLanguageSwitcher, IInitializable, IDisposable>();
-        container.Single<SagaPlayLevelHandler>();
-        container.Single<LiveOpsEventProgressBarFactory>();
         container.Single<TileGameNotices>();
-        container.Single<TileGameDeeplinkManager>().As<IDisposable>().Eager();
 
         // The last one, since it may open a screen at once.
         container.Single<MetaSceneInitializer>().As<MetaSceneInitializer, IInitializable, IDisposable>();
