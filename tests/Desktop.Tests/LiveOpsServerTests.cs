@@ -71,7 +71,7 @@ public class LiveOpsServerTests
     }
 
     [Fact]
-    public void Every_popup_of_the_server_can_be_shown()
+    public void Every_popup_of_the_server_can_be_shown_in_every_language()
     {
         using var game = new ServedGame().Start();
         var client = new LiveOps();
@@ -87,18 +87,28 @@ public class LiveOpsServerTests
         var lasting = Assert.Single(game.Host.Complete(client.LastingCreativeLoader.LoadLastingCreatives()));
         var piggyBank = game.Host.Complete(client.LoadPiggyBankCreativesAsync());
 
+        var tooLong = new List<string>();
         string[] shown = [.. client.Creatives.Concat([lasting.Icon, lasting.Creative, .. piggyBank]).ToArray().Select(Show)];
         Assert.Equal(["TrunkOffer", "News", "TreatOffer", "PouchOffer", "PouchIcon", "PouchOffer", "JarIcon", "Jar"], shown);
+        Assert.Empty(tooLong);
         Assert.Empty(game.Errors);
         Assert.Empty(game.Host.App.Bundles.Opened);
 
         string Show(Creative creative)
         {
-            var popup = game.Host.Complete(creative.ShowPopupAsync())!;
-            game.Host.App.Scenes.Lasting.Root.Add(popup.Object);
-            game.Host.Advance(0.1);
+            var name = "";
+            foreach (var language in game.Host.App.Language.All)
+            {
+                game.Host.App.Language.Code = language.Code;
+                var popup = game.Host.Complete(creative.ShowPopupAsync())!;
+                game.Host.App.Scenes.Lasting.Root.Add(popup.Object);
+                game.Host.Advance(0.1);
+                tooLong.AddRange(TextCheck.FindTooLong(popup.Object));
+                name = popup.Object.Name;
+            }
+
             creative.Close();
-            return popup.Object.Name;
+            return name;
         }
     }
 }

@@ -22,7 +22,7 @@ public sealed class NavigationButtons : Component
         var calendar = Pieces.Picture(Art.Calendar, 88, position: new(0, 30));
         bar.dailyChallengeLock = Pieces.Picture(Art.Lock, 60).At(Anchors.TopRight, 8, 8);
         var dailyChallenge = Pieces.Button("Daily Challenge", ButtonStyle.Paper, new(SideButton), null, calendar,
-            Texts.Place(Texts.Heading(30), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-24, 38), new(0, 32)), bar.dailyChallengeLock)
+            Texts.Place(Texts.Heading(30), "daily_challenge/unlocked_button", Anchors.FillBottom, new(-52, 38), new(0, 32)), bar.dailyChallengeLock)
             .At(Anchors.Right, -36, -14);
         var today = Pieces.Button("Today", ButtonStyle.Paper, new(SideButton), null, Pieces.Picture(Art.Calendar, 116, position: new(0, 4))).At(Anchors.Right, -36, -14);
         bar.Buttons = new Dictionary<NavigationButtonType, HalvarkButton>

@@ -23,8 +23,7 @@ public class TimedEventTests
     public void Every_kind_of_event_is_introduced_with_texts_and_pictures_of_its_own_and_played(string id)
     {
         var kind = LiveOpsEventKinds.Find(id)!;
-        var settings = JSON.Serialize(new { key = id, payload = kind.GoalSettings.ToDictionary(name => name, _ => 3) });
-        using var game = RunningGame.With(Offer(Event(7, id, settings)), 15);
+        using var game = Start(kind);
         Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
         Assert.All((string[])["title", "intro", "confirmation"], place => Assert.NotNull(App.Current.Language.Translate(kind.Term(place))));
         var pictures = game.TopScreen.Object.Below<Image>().Select(image => image.Sprite?.Name).OfType<string>().Where(name => name.StartsWith("art/"));
@@ -470,6 +469,13 @@ public class TimedEventTests
         Assert.Equal(1, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
         goal.OnEndEditHandler!("1");
         Assert.Equal(0, facade.EventsManager.ActiveEvent.ActiveGoalIndex);
+    }
+
+    /// <summary>Up to its intro, with all that it can have switched on.</summary>
+    internal static RunningGame Start(LiveOpsEventKind kind)
+    {
+        var settings = JSON.Serialize(new { key = kind.Id, payload = kind.GoalSettings.ToDictionary(name => name, _ => 3) });
+        return RunningGame.With(Offer(Event(7, kind.Id, settings)), 15);
     }
 
     /// <returns>How often the player could undo before.</returns>
