@@ -45,6 +45,22 @@ public class PowerUpViewTests
     }
 
     [Fact]
+    public void Where_no_power_up_can_be_used_the_player_can_read_so()
+    {
+        using var game = ScrapbookGame.Start();
+        TileGameConfig.DailyChallengeConfig.PowerUpsDisabled = true;
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        game.Advance(6);
+        game.OpenLevel();
+        Assert.DoesNotContain(game.FindAll<PowerUpButton>(), button => button.Interactable);
+
+        var text = game.FindAll<LocalisedLabel>().Single(label => label.Term == "power_up/not_available").Object;
+        var (middle, picture) = (game.Host.MiddleOf(text), game.Host.Draw());
+        var brightness = Enumerable.Range(-60, 120).Select(x => picture[(int)middle.X + x, (int)middle.Y].G).ToList();
+        Assert.True(brightness.Max() - brightness.Min() > 0.5f);
+    }
+
+    [Fact]
     public void Two_quick_clicks_pay_for_one_power_up()
     {
         using var game = new RunningGame((_, number) => number == 40);

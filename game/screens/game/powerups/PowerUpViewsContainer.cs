@@ -17,7 +17,12 @@ public sealed class PowerUpViewsContainer : Component
                 // Below the buttons, so that taps beside them reach nothing else.
                 bar.blocker = new("Blocker") { Active = false, Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
                 new("Row") { Box = { Anchors = Anchors.Fill }, Components = [new Row { Gap = new(44, 0) }], Children = [.. bar.powerUpViews.Select(view => view.Object)] },
-                bar.dcBlockedLabels = Texts.Place(Texts.Heading(40), "power_up/not_available", Anchors.Bottom, new(900, 60), new(0, -50)),
+                bar.dcBlockedLabels = new("Not Available")
+                {
+                    Box = { Anchors = Anchors.Bottom, Size = new(580, 96), Position = new(0, -66) },
+                    Components = [new Image { Sprite = Art.Card }],
+                    Children = [Texts.Fill(Texts.Heading(38), "power_up/not_available")],
+                },
             ],
         };
     });
