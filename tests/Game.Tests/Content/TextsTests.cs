@@ -39,9 +39,14 @@ public partial class TextsTests
         }
     }
 
-    [Fact]
-    public void French_marks_never_begin_a_line() =>
-        Assert.All(tables["fr"], term => Assert.DoesNotMatch(" [!?:;%»]", term.Value));
+    [Theory]
+    [InlineData("de", " %|[^\u00A0]…")]
+    [InlineData("es", " %")]
+    [InlineData("fr", " [!?:;%»]")]
+    [InlineData("pl", @"(?<!\S)\w ")]
+    [InlineData("ru", @" [%—]|(?<!\S)\w ")]
+    public void Marks_never_begin_a_line_and_single_letters_never_end_one(string language, string breaks) =>
+        Assert.All(tables[language], term => Assert.DoesNotMatch(breaks, term.Value));
 
     static Dictionary<string, string> Read(string path) => JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(path))!;
 
