@@ -10,6 +10,9 @@ public interface ILiveOpsEventUnlocker
 
     bool IsIntroShowing { get; }
 
+    /// <summary>Nothing else fills an event.</summary>
+    bool HasNewLevelsAhead { get; }
+
     void SetActiveEvent(LiveOpsEventModel? activeEvent);
 
     /// <summary>Shows the intro if its time has come, and completes when it is closed.</summary>

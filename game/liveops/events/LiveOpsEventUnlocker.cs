@@ -27,10 +27,12 @@ public sealed class LiveOpsEventUnlocker(
 
     public bool IsIntroShowing { get; private set; }
 
+    public bool HasNewLevelsAhead => chapterLevelManager.DoesLevelExist(records.MaxMapLevelUnlocked);
+
     bool IsUnlocked => activeEvent is { IsFinished: false }
         && activeEvent.EndAt - dateTimeProvider.CurrentUtcDateTime > MinimumTimeForEventToUnlock
         && records.MaxLevelNumberWon >= config.GetEventUnlockLevel(eventTypeKey) - 1
-        && chapterLevelManager.DoesLevelExist(records.MaxMapLevelUnlocked);
+        && HasNewLevelsAhead;
 
     public void SetActiveEvent(LiveOpsEventModel? activeEvent)
     {

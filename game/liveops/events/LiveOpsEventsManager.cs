@@ -149,7 +149,9 @@ public sealed class LiveOpsEventsManager(
 
     void SelectNewActiveEvent()
     {
-        var next = events.Values.Where(e => e.IsNone && e.StartAt < dateTimeProvider.CurrentUtcDateTime).OrderBy(e => e.Priority).LastOrDefault();
+        var next = unlocker.HasNewLevelsAhead
+            ? events.Values.Where(e => e.IsNone && e.StartAt < dateTimeProvider.CurrentUtcDateTime).OrderBy(e => e.Priority).LastOrDefault()
+            : null;
         if (next != ActiveEvent)
         {
             ActiveEvent = next;

@@ -36,7 +36,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     Label count = null!;
     SceneObject prizeBadge = null!;
 
-    /// <summary>A popup keeps the bar of an event that ends meanwhile.</summary>
+    /// <summary>A popup keeps the bar of an event that ends meanwhile, or with the last level.</summary>
     bool hidesWithEvent;
 
     /// <summary>Out of the bundle of a theme.</summary>
@@ -50,7 +50,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
 
     LiveOpsEventLook Look => Theme ?? facade.Kind.Look;
 
-    bool HasEvent => facade.ShownEvent is { IsActive: true, ActiveGoal: not null };
+    bool HasEvent => facade.ShownEvent is { IsActive: true, ActiveGoal: not null } && (!hidesWithEvent || facade.Unlocker.HasNewLevelsAhead);
 
     /// <summary>It is empty until it knows its place.</summary>
     public static SceneObject Build(LiveOpsEventProgressBar bar) => new("Event") { Components = [bar, bar.player] };

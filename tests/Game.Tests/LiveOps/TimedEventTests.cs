@@ -364,6 +364,24 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void The_last_level_still_pays_and_leaves_neither_a_bar_nor_a_next_event()
+    {
+        using var game = RunningGame.With(Offer(Express(7), Express(6)), 150);
+        game.Click("Close");
+        game.Advance(1);
+        Assert.True(game.Find<LiveOpsEventProgressBar>().Object.IsShown);
+        var before = WinLevel(game, isKilled: false);
+        Assert.Equal(before + 2, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+
+        game.Get<NavigationHelper>().ShowMap("", -1).Forget();
+        game.Advance(8);
+        Assert.DoesNotContain(game.FindAll<LiveOpsEventProgressBar>(), bar => bar.Object.IsShown);
+        Express(game).FinalizeActiveEvent(LiveOpsEventState.Ended);
+        game.Advance(2);
+        Assert.Null(Express(game).ActiveEvent);
+    }
+
+    [Fact]
     public void What_an_event_has_no_room_for_is_lost_and_the_next_one_begins()
     {
         using var game = RunningGame.With(Offer(Express(7), Express(6)), 15);
