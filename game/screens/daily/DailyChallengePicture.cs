@@ -136,9 +136,10 @@ public sealed class DailyChallengePicture : ListViewCell<DailyChallengePictureMo
 
     public Task TriggerBackpackCompletedAnimation() => rewardEffect.TriggerBackpackCompleted();
 
-    /// <summary>A prize flies from the piece into the backpack.</summary>
+    /// <summary>A prize flies from the piece into the backpack. In a picture without an order there is none to fly from.</summary>
     public Task TriggerSegmentRewardEffect(int segmentIndex)
     {
+        if (segments.Count <= segmentIndex) return Task.CompletedTask;
         rewardEffect.SetPathToSegment(segments[segmentIndex].Object);
         return rewardEffect.TriggerEffect();
     }
