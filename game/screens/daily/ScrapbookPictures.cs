@@ -42,7 +42,7 @@ sealed class ScrapbookPictures : Component
     {
         var last = ScrapbookScreenData.LoadPreviousScreenData(Scrapbook, HasCurrentRewards);
         var (old, now) = (last.PictureModels, Scrapbook.GetPictureModels());
-        if (!dailyChallengeModel.IsCurrentScrapbookDisplayed && !Scrapbook.AllSegmentsPassed)
+        if (!dailyChallengeModel.IsCurrentScrapbookDisplayed)
         {
             LockCurrentSegment(now);
             LockCurrentSegment(old);
@@ -72,6 +72,7 @@ sealed class ScrapbookPictures : Component
     public void UpdatePictures()
     {
         var models = Scrapbook.GetPictureModels();
+        if (Scrapbook.IsExpired) LockCurrentSegment(models);
         ListView.RefreshItems(models);
         ScrapbookScreenData.SavePreviousScreenData(models, Scrapbook.Id);
         Changed?.Invoke(models);
@@ -126,7 +127,7 @@ sealed class ScrapbookPictures : Component
     /// <summary>No past scrapbook offers anything to play.</summary>
     void LockCurrentSegment(List<DailyChallengePictureModel> models)
     {
-        if (CurrentSegment(models) is { } segment) segment.State = DailyChallengeSegmentState.Locked;
+        if (!Scrapbook.AllSegmentsPassed && CurrentSegment(models) is { } segment) segment.State = DailyChallengeSegmentState.Locked;
     }
 
     /// <summary>What could be played at the last visit and has to wait now is shown so at once.</summary>

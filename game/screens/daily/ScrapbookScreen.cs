@@ -306,7 +306,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         navigationButtons.SetButtonLocalizeParam(NavigationButtonType.PlayChallenge, "Param0", time);
     }
 
-    /// <summary>When its time is up, the scrapbook on the screen is a past one.</summary>
+    /// <summary>When its time is up, the scrapbook on the screen is a past one. A piece that is being opened may still be played.</summary>
     async Task CountDown(CancellationToken stop)
     {
         bool isOver;
@@ -315,7 +315,8 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
             isOver = !blocks.ScrapbookUpdateBlock.IsBlocked && UpdateTimer();
             await Wait.Seconds(1, stop);
         }
-        while (!isOver);
+        while (!isOver || blocks.ScrapbookUpdateBlock.IsBlocked);
+        pictures.UpdatePictures();
         ShowPages();
         SetBar(NavigationButtonsStates.PastScrapbook);
         screenHeader.SetRightArrowAttractUser(true);

@@ -119,10 +119,13 @@ public class ScrapbookScreenTests
         AssertFree(game);
     }
 
-    [Fact]
-    public void A_piece_can_pay_by_itself()
+    [Theory]
+    [InlineData(2)]
+    // So many have no places in their picture.
+    [InlineData(8)]
+    public void A_piece_can_pay_by_itself(int pieces)
     {
-        using var game = ScrapbookGame.Start(pieces: 2, paysForPieces: true);
+        using var game = ScrapbookGame.Start(pieces, paysForPieces: true);
         Open(game);
         for (var piece = 0; piece < 2; piece++)
         {
@@ -174,8 +177,16 @@ public class ScrapbookScreenTests
     {
         using var game = ScrapbookGame.Start(daysLeft: 8 / 86400.0);
         Open(game);
-        game.Advance(6);
+        // The piece is about to be played.
+        using (game.Get<Blocks>().ScrapbookUpdateBlock.Hold("advert"))
+        {
+            game.Advance(6);
+            Assert.Equal([Playable, Locked], States(game));
+        }
+
+        game.Advance(2.1);
         Assert.Equal("Previous: True, Next: True", Arrows(game));
+        Assert.Equal([Locked, Locked], States(game));
 
         game.Click("Next");
         game.Advance(3);
