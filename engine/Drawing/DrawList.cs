@@ -67,7 +67,8 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         var mesh = visual.UpdateMesh(pictures, viewSize);
         if (mesh.Triangles.Count == 0) return;
         var toWorld = visual.MeshToWorld;
-        if (!IsInView(mesh.Bounds, toWorld * views[^1])) return;
+        var toView = toWorld * views[^1];
+        if (!IsInView(mesh.Bounds, toView)) return;
 
         next.Clear();
         (next.View, next.Shader, next.Clip, next.Large) = (views.Count - 1, visual.Material.Shader, clip, mesh.Large);
@@ -80,7 +81,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
             next = pool.Take();
         }
 
-        Write(mesh, toWorld, Tint(visual, alpha), model);
+        Write(mesh, toWorld, SoftEdge.Of(visual, mesh.Bounds, toView, viewSize), Tint(visual, alpha), model);
         calls[^1].IndexCount += mesh.Triangles.Count;
         visuals.Add((vertexCount - mesh.Vertices.Count, mesh.Vertices.Count, views.Count - 1));
     }
@@ -168,7 +169,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         }
     }
 
-    void Write(MeshBuilder mesh, Matrix4x4 toWorld, Vector4 tint, GpuVertex model)
+    void Write(MeshBuilder mesh, Matrix4x4 toWorld, SoftEdge? edge, Vector4 tint, GpuVertex model)
     {
         var from = CollectionsMarshal.AsSpan(mesh.Vertices);
         if (vertexCount + from.Length > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + from.Length));
@@ -189,8 +190,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
                 };
             }
 
-            model.Position = Vector3.Transform(vertex.Position, toWorld);
-            model.Uv = vertex.Uv;
+            (var position, model.Uv) = (vertex.Position, vertex.Uv);
+            if (edge is { } soft && shown is { IsLarge: false }) (position, model.Uv, model.Picture) = soft.Widen(vertex, shown);
+            model.Position = Vector3.Transform(position, toWorld);
             model.Uv2 = vertex.Uv2;
             model.Color = Premultiplied(new Vector4(vertex.Color.R, vertex.Color.G, vertex.Color.B, vertex.Color.A) * tint);
             model.Cover = vertex.IsAdditive ? (byte)0 : (byte)255;

@@ -160,6 +160,20 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void The_edges_of_a_turned_picture_have_no_steps()
+    {
+        var turned = Area(200, new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) });
+        turned.Degrees = new(0, 0, 10);
+        canvas.Add(turned);
+        host.Frame(0.01);
+        var picture = host.Draw();
+
+        // How far the red reaches in each row, with half of it in a pixel that is half red.
+        var ends = Enumerable.Range(450, 60).Select(y => Enumerable.Range(300, 40).Sum(x => MathF.Max(picture[x, y].R, picture[x, y].B))).ToList();
+        Assert.All(ends.Zip(ends.Skip(1)), pair => Assert.InRange(pair.First - pair.Second, 0, 0.5f));
+    }
+
+    [Fact]
     public void Additive_particles_brighten_what_lies_behind_them()
     {
         canvas.Add(Area(400, new Image { Color = Blue }));
