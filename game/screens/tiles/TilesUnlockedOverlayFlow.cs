@@ -18,6 +18,16 @@ public sealed class TilesUnlockedOverlayFlow(INavigation navigation, ITileGameCh
         PreferencesEx.SetObject(KeyShownOffsets, shownOffsets.Distinct());
         Engine.App.Current.Preferences.Save();
         if (shownOffsets.Contains(next.IconsOffset)) return;
+        var played = chapters.Chapters!.TakeWhile(it => it.LevelNumberStart <= lastCompletedLevel);
+        if (Enumerable.Range(next.IconsOffset, TilesUnlockedOverlayScreen.Slots).All(picture => WasOnBoard(picture, played))) return;
         await navigation.Push<TilesUnlockedOverlayScreen, TilesUnlockedOverlayIntent>(new() { Level = lastCompletedLevel, IconsOffset = next.IconsOffset }).CloseTask;
     }
+
+    /// <summary>Places share pictures, and those that the player has matched before are not new.</summary>
+    bool WasOnBoard(int picture, IEnumerable<TileGameChapterConfig> played) => played.Any(chapter =>
+    {
+        var (icon, most) = ((picture - chapter.Config?.IconsOffset + TileArt.Icons.Count) % TileArt.Icons.Count, chapter.Config?.DdaBasedOnUsageConfig?.TypesMax);
+        return icon >= 0 && icon < most && Enumerable.Range(chapter.LevelNumberStart, chapter.LevelsCount)
+            .Any(level => chapterLevelManager.GetLevelConfig(level)?.LayoutConfig?.TileIcons?.Count > icon);
+    });
 }

@@ -7,7 +7,8 @@ namespace Tiles;
 /// <summary>Shows some of the new tiles, which pop up one after another.</summary>
 public sealed class TilesUnlockedOverlayScreen : UIScreen<TilesUnlockedOverlayIntent>
 {
-    const int Slots = 6;
+    public const int Slots = 6;
+
     const int Columns = 3;
     const float TileScale = 1.7f;
     const float PopSeconds = 0.3f;

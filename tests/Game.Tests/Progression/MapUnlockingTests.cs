@@ -73,6 +73,22 @@ public class MapUnlockingTests
     }
 
     [Fact]
+    public void New_tiles_are_announced_where_there_are_some()
+    {
+        using var game = new RunningGame();
+        var announcing = game.Get<ITileGameChapterLevelManager>().ChaptersConfig!.Chapters!.Where(chapter =>
+        {
+            game.Get<TilesUnlockedOverlayFlow>().ShowTilesUnlockedOverlayFlow(chapter.LevelNumberStart - 1).Forget();
+            game.Advance(0.3);
+            if (game.TopScreen is not TilesUnlockedOverlayScreen popup) return false;
+            popup.Close();
+            game.Advance(0.5);
+            return true;
+        });
+        Assert.Equal(["Mountains", "Old Town"], announcing.Select(chapter => chapter.Name));
+    }
+
+    [Fact]
     public void The_photo_goes_to_the_journal_once_there_is_one()
     {
         using var game = Open(10, 11, hasJournal: true);
