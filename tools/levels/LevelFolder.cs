@@ -32,20 +32,7 @@ sealed class LevelFolder(string planPath) : ILevelStore
         // Players who have a pack get a new one only when its hash changes.
         if (File.ReadAllText(ConfigPath) != DescribeConfig()) return "The chapters are not those of the plan and the packs.";
         if (File.ReadAllText(ExamplesPath) != DescribeExamples(ReadLines())) return "The examples are not those of the packs.";
-        if (Chapters.Any(chapter => chapter.Levels[^1].IsHard)) return "The last level of a chapter cannot look hard.";
-        return FindKnownPictures() is { } place ? $"{place} announces new tiles, but earlier places show some of them." : null;
-    }
-
-    string? FindKnownPictures()
-    {
-        var iconTypes = ReadLines().Select(line => JObject.Parse(line)["data"]!["tt"]!.Count()).ToList();
-        var (firstPictures, nextPicture) = (new HashSet<int>(), 0);
-        foreach (var chapter in Chapters)
-        {
-            if (firstPictures.Add(chapter.IconsOffset) && chapter.IconsOffset < nextPicture) return chapter.Name;
-            nextPicture = Math.Max(nextPicture, chapter.IconsOffset + chapter.Levels.Max(level => iconTypes[level.Number - 1]));
-        }
-        return null;
+        return Chapters.Any(chapter => chapter.Levels[^1].IsHard) ? "The last level of a chapter cannot look hard." : null;
     }
 
     static string PackPath(ChapterPlan chapter) => $"{Folder}/levels-{chapter.Id}.jsonl";

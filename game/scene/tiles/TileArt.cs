@@ -41,9 +41,9 @@ static class TileArt
         {
             "cherries", "lemon", "camera", "umbrella", "guitar", "leaf", "starfish", "teacup", "hibiscus", "envelope",
             "anchor", "lighthouse", "butterfly", "sailboat", "watermelon", "moon", "plane", "cactus", "suitcase", "mushroom",
-            "fish", "balloon", "key", "turtle", "whale", "compass", "lantern", "hat", "shell", "icecream",
-            "pineapple", "scooter", "sunglasses", "crab", "toucan", "snowflake", "tent", "donut", "palette", "bell",
-            "flamingo", "strawberry", "penguin", "avocado", "kite", "globe", "drum", "windmill",
+            "fish", "balloon", "key", "turtle", "toucan", "flamingo", "lantern", "hat", "shell", "icecream",
+            "pineapple", "scooter", "sunglasses", "crab", "palette", "snowflake", "tent", "donut", "whale", "bell",
+            "windmill", "strawberry", "penguin", "avocado", "kite", "globe", "drum", "compass",
         }.Select(Icon),
     ];
 
