@@ -48,7 +48,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEv
             Texts.Place(screen.text = Texts.Sentence(42), null, Anchors.MiddleAt(0.5f, 0.5f), new(760, 120), new(0, -140)),
             screen.barPlace = new("Bar") { Box = { Size = new(820, 170), Position = new(0, BarY) } },
             screen.play = Pieces.PlayButton(new(560, 166), "Play", screen.OnPlayButtonClicked).At(Anchors.Bottom, 0, 92));
-        tree.Add(screen.placeOnMap = new("Place On The Map") { Box = { Anchors = Anchors.MiddleAt(0, 1), Position = new(195, -230) } });
+        tree.Add(screen.placeOnMap = new("Place On The Map") { Box = { Anchors = Anchors.MiddleAt(0, 1), Position = new(128, -230) } });
         return tree;
     }
 
@@ -64,7 +64,7 @@ public sealed class LiveOpsEventIntroOverlayScreen : LiveOpsEventPopup<LiveOpsEv
         Object.Get<Animator>()!.Trigger(AnimatorTriggerClose);
         Object.Get<PopupFrame>()!.Backdrop.Vanish();
         barPlace.MoveUnder(Object, keepWorld: true);
-        _ = barPlace.ScaleTo(0.4f, SecondsToMap).Ease(Ease.OutQuad);
+        _ = barPlace.ScaleTo(0.33f, SecondsToMap).Ease(Ease.OutQuad);
         await barPlace.MoveTo(placeOnMap.WorldPosition, SecondsToMap).Ease(Ease.OutQuad);
     }
 

@@ -55,17 +55,17 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     /// <summary>It is empty until it knows its place.</summary>
     public static SceneObject Build(LiveOpsEventProgressBar bar) => new("Event") { Components = [bar, bar.player] };
 
-    /// <summary>Over the map: small, gone when the event is, and leading to the list of its goals.</summary>
+    /// <summary>Over the map: small, gone when the event is, and leading to the list of its goals. The levels pass beside it.</summary>
     public void FillForMap(LiveOpsEventFacade facade)
     {
-        Fill(facade, 168, 50);
+        Fill(facade, 122, 50);
         hidesWithEvent = true;
         timeLeft.Size = 30;
-        Object.Box.Size = new(280, 136);
+        Object.Box.Size = new(232, 136);
         foreach (var component in (Component[])[new HitArea(), new HalvarkButton { Clicked = OnProgressionArrowClicked }, Pieces.Clicks()]) Object.Add(component);
         foreach (var part in (SceneObject[])
         [
-            new("Ground") { Box = { Size = new(232, 74), Position = new(24, 26) }, Components = [new Image { Sprite = Art.CoinBar }] },
+            new("Ground") { Box = { Size = new(176, 74), Position = new(28, 26) }, Components = [new Image { Sprite = Art.CoinBar }] },
             progress.Object.At(Anchors.MiddleAt(0.5f, 0.5f), 42, 26),
             new("Time")
             {
@@ -73,7 +73,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
                 Components = [new Image { Sprite = Art.CoinBar }],
                 Children = [Texts.Place(timeLeft, null, Anchors.Fill, new(-24, -8))],
             },
-            Pieces.Picture(Look.Icon, 108, position: new(-92, 18)),
+            Pieces.Picture(Look.Icon, 108, position: new(-62, 18)),
             // The slider in the bar would keep the taps from the button.
             new("Front") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
         ]) Object.Add(part);

@@ -24,7 +24,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
                 home.journalButton.Object.At(Anchors.TopRight, -24, -28),
                 home.LiveOpsEventProgressBarParent = new("Events")
                 {
-                    Box = { Anchors = Anchors.TopLeft, Size = new(330, 160), Position = new(30, -150) },
+                    Box = { Anchors = Anchors.TopLeft, Size = new(232, 160), Position = new(12, -150) },
                     Components = [new NavigationGroup()],
                 },
                 home.navigationButtons.Object,

@@ -242,6 +242,17 @@ public class TimedEventTests
         Assert.IsType<LiveOpsEventProgressionScreen>(game.TopScreen);
     }
 
+    [Fact]
+    public void Wherever_the_map_comes_to_rest_the_bar_covers_no_level()
+    {
+        using var game = RunningGame.With(Offer(Express(7)), 30);
+        game.Click("Close");
+        game.Advance(1);
+        var bar = game.Find<LiveOpsEventProgressBar>().Object;
+        var firstLevel = game.FindAll<LevelNode>().Min(node => node.Object.WorldPosition.X + node.Token.Ground.Object.Box.Rect.X);
+        Assert.InRange(bar.WorldPosition.X + bar.Box.Rect.Right, -540, firstLevel);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
