@@ -65,6 +65,7 @@ public sealed class ShopBundle : Component
     SceneObject buttonBuy = null!;
     SceneObject buttonWatchAd = null!;
     Label priceValue = null!;
+    float priceSize;
     Label oldPriceValue = null!;
     SceneObject oldPriceContainer = null!;
     SceneObject dealLabelContainer = null!;
@@ -89,6 +90,7 @@ public sealed class ShopBundle : Component
         buttonBuy.Active = !isForAd;
         buttonWatchAd.Active = isForAd;
         priceValue.Text = price;
+        priceValue.Size = priceSize * (oldPrice == "" ? 1 : 0.76f);
         oldPriceContainer.Active = oldPrice != "";
         oldPriceValue.Text = oldPrice;
         SetDealLabel(item, priceCutPercent);
@@ -110,12 +112,12 @@ public sealed class ShopBundle : Component
         else view.Show(amount);
     }
 
-    /// <summary>A label of the catalogue's own comes first, also an empty one.</summary>
+    /// <summary>A label of the catalogue's own comes first, also an empty one, or one that has no text yet.</summary>
     void SetDealLabel(ShopItem item, int priceCutPercent)
     {
         var (term, number) = item switch
         {
-            { LabelKey: { } own } => (own, null),
+            { LabelKey: { } own } => (App.Current.Language.Translate(own) == null ? "" : own, null),
             { SaleType: SaleType.MoreValue, Sale: { } sale } => ("shop/more_value", $"{sale.Percents - 100}"),
             { SaleType: SaleType.PriceCut } when priceCutPercent > 0 => ("shop/price_cut", $"{priceCutPercent}"),
             _ => ("", (string?)null),
@@ -130,11 +132,12 @@ public sealed class ShopBundle : Component
 
     SceneObject BuyButton(Vector2 size, float textSize, Vector2 position)
     {
-        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.6f));
+        priceSize = textSize;
+        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.56f));
         buttonBuy = Pieces.Button("Buy", ButtonStyle.Green, size, OnBuyClick, new SceneObject("Price")
         {
-            Box = { Anchors = Anchors.Fill, Position = new(0, 4) },
-            Components = [new Row { Gap = new(14, 0), SizesChildren = true, Align = Anchors.Center }],
+            Box = { Anchors = Anchors.Fill, Position = new(0, 4), Size = new(-48, -16) },
+            Components = [new Column { Gap = new(0, -6), SizesChildren = true, Align = Anchors.Center }],
             Children = [oldPriceContainer, new("Now") { Box = { Size = default }, Components = [priceValue = Texts.On(ButtonStyle.Green, textSize)] }],
         });
         buttonBuy.Box.Position = position;

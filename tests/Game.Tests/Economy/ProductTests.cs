@@ -41,6 +41,36 @@ public class ProductTests
         Assert.Equal("7", watched);
     }
 
+    [Theory]
+    [InlineData("PLN 119,99", "PLN 139,99")]
+    [InlineData("IDR 79000,00", "IDR 129000,00")]
+    public void Both_prices_of_a_cut_stay_on_their_button(string price, string oldPrice)
+    {
+        using var game = new RunningGame();
+        foreach (var template in (Template<ShopBundle>[])[ShopBundle.BundleTemplate, ShopBundle.SingleItemTemplate])
+        {
+            var bundle = template.Create();
+            game.TopScreen.Object.Add(bundle.Object);
+            bundle.SetBundleValue(new() { IAPProduct = new(), LiveOpsProduct = new() { SaleType = SaleType.PriceCut } }, price, oldPrice, 20);
+            game.Advance(0.1);
+            var button = bundle.Object.Below<Halvark.UI.HalvarkButton>().Single().Object;
+            var room = button.Box.Rect.Width / 2 - 20;
+            Assert.All(button.Below<Label>(), label => Assert.InRange(MathF.Abs(label.Object.WorldPosition.X - button.WorldPosition.X) + label.Min.X / 2, 1, room));
+        }
+    }
+
+    [Theory]
+    [InlineData("shop/for_you", "For you!")]
+    [InlineData("shop/of_the_future", null)]
+    public void A_label_of_the_catalogue_is_shown_once_it_has_a_text(string key, string? shown)
+    {
+        using var game = new RunningGame();
+        var bundle = ShopBundle.SingleItemTemplate.Create();
+        game.TopScreen.Object.Add(bundle.Object);
+        bundle.SetBundleValue(new() { IAPProduct = new(), LiveOpsProduct = new() { LabelKey = key } }, "$1", "", 0);
+        Assert.Equal(shown, bundle.Object.Below<LocalisedLabel>().SingleOrDefault()?.Object.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void The_store_is_also_asked_for_the_price_before_a_cut()
     {
