@@ -30,7 +30,7 @@ public sealed class VinesAnimator : Component
 
     static readonly ParticleSettings Petals = new()
     {
-        Sprite = Sprite.Svg("art/parts/scrap", 64, 64),
+        Sprite = Sprite.Svg("art/parts/scrap", 20, 26),
         Rate = 1.2f,
         Maximum = 12,
         Lifetime = (5, 8),
