@@ -5,6 +5,9 @@ namespace Tiles;
 /// <summary>Strikes a text out from corner to corner.</summary>
 public sealed class ShopSaleLineRotator : Component
 {
+    /// <summary>With soft edges, which a plain area has not.</summary>
+    static readonly Sprite Dash = Sprite.Svg("art/parts/dash", 15, 6, new(3, 0, 3, 0));
+
     /// <summary>A label with a line over it, as wide as its text.</summary>
     public static SceneObject StrikeOut(Label label) => new("Old")
     {
@@ -15,7 +18,7 @@ public sealed class ShopSaleLineRotator : Component
             new("Line")
             {
                 Box = { Anchors = Anchors.FillMiddle, Size = new(8, 5) },
-                Components = [new ShopSaleLineRotator(), new Image { Color = Inks.Strike }],
+                Components = [new ShopSaleLineRotator(), new Image { Sprite = Dash, Color = Inks.Strike }],
             },
         ],
     };
