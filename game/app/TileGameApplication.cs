@@ -108,7 +108,7 @@ public sealed class TileGameApplication : Component
     void OnFirstScreenRendered()
     {
         appEvents.FirstScreenRendered -= OnFirstScreenRendered;
-        splashScreen?.Close();
+        splashScreen?.Leave();
         splashScreen = null;
     }
 

@@ -60,7 +60,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         // What happens to offers is the shop's to tell.
         if (Creative.CreativeType != ManifestCreativeType.Offer)
             analytics.LogCreativePopupClick(Creative.CreativeType, appLinkActivated ? LiveOpsAnalytics.ActionClick : LiveOpsAnalytics.ActionClose, Creative.ConfigRef);
-        Close();
+        Leave();
     }
 
     protected override void OnScreenLoaded()

@@ -82,17 +82,28 @@ public abstract class UIScreenWithoutIntent : Component
     /// <summary>For calls in a close animation.</summary>
     public virtual void CloseAnimationComplete() { }
 
-    /// <summary>Removes the top screen of the stack, whichever it is. Who closes a second time removes no other.</summary>
+    /// <summary>
+    /// For the player, who closes what lies on top: removes that from the stack, whichever screen it is. Who closes a second
+    /// time removes no other.
+    /// </summary>
     public virtual void Close()
     {
         if (!HasLeft) Navigation.Pop().Forget();
     }
 
-    /// <summary>For a screen that closes by itself: at once, or when the screens above it are gone.</summary>
-    protected async Task Leave()
+    /// <summary>
+    /// For whatever else ends a screen, such as time or an answer: removes this one and no other, at once or when those
+    /// above it are gone.
+    /// </summary>
+    public void Leave()
     {
-        if (!IsFree()) await Wait.Until(IsFree);
-        if (this.Exists() && !HasLeft) Navigation.Pop().Forget();
+        LeaveWhenFree().Forget();
+
+        async Task LeaveWhenFree()
+        {
+            if (!IsFree()) await Wait.Until(IsFree);
+            if (this.Exists() && !HasLeft) Navigation.Pop().Forget();
+        }
 
         bool IsFree() => HasLeft || !this.Exists() || (Navigation.Stack is [.., var top] && top == this);
     }

@@ -30,6 +30,6 @@ sealed class TestSequence(INavigation navigation)
     {
         var screen = navigation.Push<ResultScreen, ResultIntent>(intent);
         await Wait.Seconds(SecondsOfEvent + SecondsToSee);
-        if (screen.Exists() && !screen.CloseTask.IsCompleted) screen.Close();
+        screen.Leave();
     }
 }

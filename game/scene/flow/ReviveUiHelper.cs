@@ -84,6 +84,9 @@ public sealed class ReviveUiHelper : Component
     async Task<bool> UseReviver(string screenName, bool boughtWithCoins, Task closeTask, Action closeAction)
     {
         var game = gameModel.Game;
+
+        // Whatever has come over the screen can only be closed by the player.
+        navigation.EnableInput(ReviveBlockReason);
         closeAction();
         await closeTask;
         if (game == null || gameModel.Game != game) return false;

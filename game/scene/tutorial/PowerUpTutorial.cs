@@ -56,6 +56,8 @@ public class PowerUpTutorial : IPowerUpTutorial, IInitializable, IDisposable
         model.IsPowerUpTutorialActive = true;
         try
         {
+            // What lies over the game would cover what the lesson points at.
+            await Wait.Until(() => services.Navigation.Stack is [GameScreen], Left);
             unlocker.GiveFreePowerUps();
             LogCountChanged(1);
             LogStep();

@@ -93,6 +93,7 @@ public sealed class Tutorial2(
 
             var pointerTemplate = addressablesManager.LoadAssetAsync<ITemplate<TutorialPointer>>(AddressablesKeys.TutorialPointer);
             await Task.WhenAll(Wait.Seconds(source == "App_Start" ? 0.5 : 1.7, left).AsTask(), postDealAdTcs.Task.WaitAsync(left), pointerTemplate);
+            await Wait.Until(() => navigation.Stack is [GameScreen], left);
             screen = navigation.Push<MainTutorialScreen>();
             mainGame.Background.Dim(true);
             var pointer = container.Instantiate((await pointerTemplate)!, screen.Object);
@@ -129,7 +130,7 @@ public sealed class Tutorial2(
             game.SetTilesDarkenedBoard(false);
             mainGame.Background.Dim(false);
             blocks.PowerUpBlocks.SetPowerUpsBlocked(false, BlockReason);
-            if (screen != null && navigation.Stack.Count > 0 && navigation.Stack[^1] == screen) await navigation.Pop();
+            screen?.Leave();
         }
 
         gameModel.IsTutorialActive = false;

@@ -101,6 +101,6 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
             isBuying = false;
         }
 
-        Close();
+        Leave();
     }
 }

@@ -125,7 +125,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         await Wait.Until(() => !this.Exists() || animator.Enabled);
         if (!this.Exists()) return;
         PlanFlight(Object.ToLocal(Intent.MoveToJournal && journalButtonPosition is { } button ? button : Intent.PhotoPosition));
-        Close();
+        Leave();
     }
 
     void OnStateExited(int state)

@@ -189,7 +189,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
         Give();
         if (!rewardsMultiplied)
             await adManager.ShowInterstitialAsync(Intent.IsRandomMode ? "random_non_multiply_coins_for_wins" : "non_multiply_coins_for_wins").OrGoOn();
-        await Leave();
+        Leave();
     }
 
     async Task MoveCoinsToBalanceBar()

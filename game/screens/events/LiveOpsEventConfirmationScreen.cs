@@ -48,7 +48,7 @@ public sealed class LiveOpsEventConfirmationScreen : LiveOpsEventPopup<LiveOpsEv
 
     void CloseAfterRevive()
     {
-        Close();
+        Leave();
         Intent.OnReviveFinish();
     }
 

@@ -82,7 +82,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
         {
             await Task.WhenAny(Wait.Seconds(IdleSeconds, stop).AsTask(), skipped.Task);
             if (AreCoins) await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
-            await Leave();
+            Leave();
         });
     }
 

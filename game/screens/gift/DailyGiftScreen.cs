@@ -189,7 +189,7 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
         finally
         {
             dailyGiftFlow.GiveRewards();
-            if (!CloseTask.IsCompleted) Close();
+            Leave();
         }
     }
 }

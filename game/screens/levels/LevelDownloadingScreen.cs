@@ -15,7 +15,7 @@ public sealed class LevelDownloadingScreen : UIScreen<EmptyIntent>
     public void Inject(ITileGameChapterLevelManager chapterLevelManager, TileGameChapterLevelManagerHelper chapterLevelManagerHelper)
     {
         this.chapterLevelManager = chapterLevelManager;
-        chapterLevelManager.ChaptersConfigLoaded += Close;
+        chapterLevelManager.ChaptersConfigLoaded += Leave;
 
         // Without chapters all levels count as passed, too.
         if (chapterLevelManager.ChaptersConfig != null && chapterLevelManagerHelper.AllLevelsPassed) text.Term = "LevelDownloadFinalLevel";
@@ -24,6 +24,6 @@ public sealed class LevelDownloadingScreen : UIScreen<EmptyIntent>
     public override void OnClose()
     {
         base.OnClose();
-        chapterLevelManager.ChaptersConfigLoaded -= Close;
+        chapterLevelManager.ChaptersConfigLoaded -= Leave;
     }
 }

@@ -118,8 +118,8 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
         coinsBalanceBar.ShowShopButton();
     }
 
-    void OnClickRevive() => reviveUiHelper.TryToRevive(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
+    void OnClickRevive() => reviveUiHelper.TryToRevive(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Leave);
 
     void OnClickReviveForAdvert() =>
-        reviveUiHelper.ReviveWithRewardedVideo(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Close);
+        reviveUiHelper.ReviveWithRewardedVideo(TileGameScreenNames.GameEndLoseOptions, FlowAdPlacements.GameLostToRevived, CloseTask, Leave);
 }

@@ -73,9 +73,10 @@ public sealed class DailyChallengeResultScreen : BaseResultScreen<DailyChallenge
         await Task.WhenAny(Wait.Seconds(WinOverlaySeconds).AsTask(), skipped.Task);
     }
 
-    Task CloseWithAd()
+    async Task CloseWithAd()
     {
-        Close();
-        return GoHome();
+        Leave();
+        await ClosingBegan;
+        await GoHome();
     }
 }

@@ -54,7 +54,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     /// <summary>To the map. Works on after the screen has closed by itself.</summary>
     public void OnClickHome()
     {
-        if (!ShowConfirmation(() => GameProcess.ExitGame(GameEnd).Forget(), Close)) LeaveForMap().Forget();
+        if (!ShowConfirmation(() => GameProcess.ExitGame(GameEnd).Forget(), Leave)) LeaveForMap().Forget();
 
         async Task LeaveForMap()
         {
@@ -122,7 +122,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         await Task.WhenAll(winView.Play(PartWon(wonBefore), PartWon(won), chest), PayEvent()).OrGoOn();
         if (!ClosesByItself) return;
         await Task.WhenAny(Wait.Seconds(Intent.ShouldGoToMapAfterFirstLevel ? SecondsBeforeFirstMap : SecondsBeforeRewards).AsTask(), skipped.Task);
-        await Leave();
+        Leave();
 
         float PartWon(int level) => chapter == null ? 1
             : FirstColours + (1 - FirstColours) * Math.Clamp((level - chapter.LevelNumberStart + 1f) / chapter.LevelsCount, 0, 1);

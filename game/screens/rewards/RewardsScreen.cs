@@ -166,7 +166,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         isDeliveringRewards = true;
         SkipOpening();
         await Task.WhenAny(DeliverRewards().OrGoOn(), skipped.Task);
-        await Leave();
+        Leave();
     }
 
     void SkipOpening()

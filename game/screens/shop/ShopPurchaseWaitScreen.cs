@@ -25,7 +25,7 @@ public sealed class ShopPurchaseWaitScreen : ShopWaitingScreen
         inApps.FailedPurchase -= OnFailedPurchase;
     }
 
-    void OnSuccessfulPurchase(StoreProduct product) => Leave().Forget();
+    void OnSuccessfulPurchase(StoreProduct product) => Leave();
 
-    void OnFailedPurchase(StoreProduct? product, PurchaseFailureReason reason) => Leave().Forget();
+    void OnFailedPurchase(StoreProduct? product, PurchaseFailureReason reason) => Leave();
 }

@@ -106,7 +106,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
         await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
         ReleaseCoinBars();
-        await Leave();
+        Leave();
     }
 
     async Task MoveCoinsToBalanceBar()

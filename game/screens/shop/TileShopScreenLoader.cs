@@ -37,14 +37,16 @@ public sealed class TileShopScreenLoader : ShopWaitingScreen
         if (!isLoaded)
         {
             await navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent { ErrorScreenName = ShopErrorPopupIntent.ConnectionFailed }).CloseTask;
-            await Leave();
+            Leave();
             return;
         }
 
         shopAnalyticsHelper.LogOpenShopScreen(shop.Products, (App.Current.Clock.Time - start).ToString(CultureInfo.InvariantCulture), isCollapsedView: true);
-        await Leave();
+        Leave();
         await CloseTask;
-        navigation.Push<TileShopScreen>();
+
+        // A new scene may have taken it away, and all below it.
+        if (navigation.Stack.Count > 0) navigation.Push<TileShopScreen>();
     }
 
     async Task<bool> LoadProducts()

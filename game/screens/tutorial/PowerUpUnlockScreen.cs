@@ -190,7 +190,7 @@ public sealed class PowerUpUnlockScreen : AddressableUiScreen<PowerUpUnlockScree
         emitter.OnStateEntered += OnAnimatorStateEntered;
         emitter.OnStateExited += state =>
         {
-            if (state == ClosingState) Leave().Forget();
+            if (state == ClosingState) Leave();
         };
     }
 

@@ -207,10 +207,12 @@ public class TimedEventTests
         Assert.Equal(before + 2 + 20, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
     }
 
+    /// <summary>Also when something comes over the screens that close.</summary>
     [Theory]
     [InlineData("Close", typeof(HomeScreen), false)]
     [InlineData("Revive", typeof(GameScreen), true)]
-    public void Whoever_gives_up_a_level_is_warned_and_can_still_go_on(string button, Type leadsTo, bool goesOn)
+    [InlineData("Revive", typeof(GameScreen), true, true)]
+    public void Whoever_gives_up_a_level_is_warned_and_can_still_go_on(string button, Type leadsTo, bool goesOn, bool isCovered = false)
     {
         using var game = RunningGame.With(Offer(Express(7, warns: true)), 15);
         game.Click("Close");
@@ -224,6 +226,13 @@ public class TimedEventTests
         Assert.IsType<LiveOpsEventConfirmationScreen>(game.TopScreen);
 
         game.Click(button);
+        if (isCovered)
+        {
+            game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+            game.Advance(2);
+            game.Press(Key.Escape);
+        }
+
         game.Advance(8);
         Assert.IsType(leadsTo, game.TopScreen);
         Assert.Equal(goesOn, game.Get<IGameModel>().Game is { IsActive: true });

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -115,6 +116,44 @@ public class TutorialTests
         game.Advance(2);
         Assert.IsType<GameScreen>(game.TopScreen);
         AssertNothingIsBlocked(game, game.Get<IGameModel>().Game!);
+    }
+
+    /// <summary>Such as the news that a payment has failed.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_lesson_begins_when_nothing_lies_over_the_game(int level)
+    {
+        using var game = RunningGame.ForNewPlayer(level);
+        game.Click(game.Find<ButtonVisuals>().Object);
+        while (game.Screens.Stack is not [GameScreen]) game.Frame(0.02);
+        var popup = game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+        game.Advance(8);
+        Assert.Equal(popup, game.TopScreen);
+
+        popup.Close();
+        game.Advance(2);
+        Assert.Equal(level == 1 ? typeof(MainTutorialScreen) : typeof(PowerUpUnlockScreen), game.TopScreen.GetType());
+    }
+
+    [Fact]
+    public void The_hint_of_the_first_lesson_goes_also_behind_a_popup()
+    {
+        using var game = RunningGame.ForNewPlayer();
+        game.OpenLevel();
+        var played = game.Get<IGameModel>().Game!;
+        for (var tap = 0; tap < 3; tap++)
+        {
+            game.Advance(1);
+            game.Click(ViewOf(game, played.Board.Single(tile => !tile.IsInteractionBlocked)));
+        }
+
+        var popup = game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+        game.Advance(2);
+        popup.Close();
+        game.Advance(1);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        AssertNothingIsBlocked(game, played);
     }
 
     /// <summary>The server has moved their levels down, or a mark was lost.</summary>

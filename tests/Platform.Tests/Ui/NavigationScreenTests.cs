@@ -183,6 +183,21 @@ public class NavigationScreenTests
     }
 
     [Fact]
+    public void A_screen_that_leaves_waits_for_those_above_it_and_one_that_is_closed_takes_the_top_one()
+    {
+        using var host = new TestHost();
+        var stack = host.ShowStack(Templates);
+        var screens = new[] { "below", "middle", "top" }.Select(name => stack.Push<Page, string>(name)).ToArray();
+        screens[1].Leave();
+        host.Advance(1);
+        Assert.Equal(screens, stack.Stack);
+
+        screens[0].Close();
+        host.Advance(1);
+        Assert.Equal([screens[0]], stack.Stack);
+    }
+
+    [Fact]
     public void The_back_key_closes_the_top_screen_while_input_is_on()
     {
         using var host = new TestHost();
