@@ -44,7 +44,7 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     public async Task TryShowCreative()
     {
         using var hold = allTilesBlock.Hold(BlockReason);
-        if (currentCreative != null || liveOps.Creatives is not [var creative, ..] || navigationContainer.SceneNavigation is not { } navigation) return;
+        if (currentCreative != null || liveOps.Creatives is not [var creative, ..] || navigationContainer.SceneNavigation is not { Stack.Count: > 0 } navigation) return;
         if (BeforeCreativeOpen?.Invoke(creative) == false) return;
         currentCreative = creative;
         creative.Closed += OnClosed;

@@ -10,6 +10,7 @@ public sealed class TileShopPurchaseFlow
 {
     public const string CoinUpdateBlockReason = "shop_success";
     const double ForceInitCallCooldown = 10;
+    const double PollSeconds = 0.1;
 
     readonly NavigationContainer navigationContainer;
     readonly LiveOpsCreativesQueue liveOpsCreativesQueue;
@@ -19,6 +20,7 @@ public sealed class TileShopPurchaseFlow
     readonly TileShop tileShop;
     readonly IGameServer gameServer;
     readonly TileInApps inApps;
+    readonly ITransitionsView transitionsView;
     Task purchaseWaitScreenClosed = Task.CompletedTask;
     Creative? openCreative;
     ShopErrorPopup? shopErrorPopup;
@@ -31,10 +33,12 @@ public sealed class TileShopPurchaseFlow
         Blocks blocks,
         TileShop tileShop,
         IGameServer gameServer,
-        TileInApps inApps)
+        TileInApps inApps,
+        ITransitionsView transitionsView)
     {
         (this.navigationContainer, this.liveOpsCreativesQueue, this.networkStateProvider) = (navigationContainer, liveOpsCreativesQueue, networkStateProvider);
-        (this.shopRewards, this.blocks, this.tileShop, this.gameServer, this.inApps) = (shopRewards, blocks, tileShop, gameServer, inApps);
+        (this.shopRewards, this.blocks, this.tileShop, this.gameServer) = (shopRewards, blocks, tileShop, gameServer);
+        (this.inApps, this.transitionsView) = (inApps, transitionsView);
         tileShop.PurchaseStarted += OnPurchaseStarted;
         tileShop.PurchaseStartFailed += () => ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null).Forget();
         tileShop.PurchaseFailed += OnPurchaseFailed;
@@ -60,7 +64,8 @@ public sealed class TileShopPurchaseFlow
 
     async Task ShowPurchaseErrorPopup(string errorWhenOnline, string? productStoreId)
     {
-        if (shopErrorPopup != null || navigationContainer.SceneNavigation is not { } navigation) return;
+        var navigation = await WaitForFreeScreen();
+        if (shopErrorPopup != null) return;
         try
         {
             shopErrorPopup = navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent
@@ -103,16 +108,27 @@ public sealed class TileShopPurchaseFlow
         }
     }
 
-    /// <summary>Gives all that waits and shows it. Before the first screen nothing happens: the map asks for it later.</summary>
+    /// <summary>Gives all that waits, and shows it as soon as there is a screen for it.</summary>
     async Task Unpack<TScreen>() where TScreen : ShopRewardsScreen
     {
-        if (navigationContainer.SceneNavigation is not { Stack.Count: > 0 }) return;
         using var hold = blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
         var rewards = shopRewards.RewardsToReceive;
         shopRewards.ConsumePendingRewards();
         await purchaseWaitScreenClosed;
-        if (rewards.Count > 0 && navigationContainer.SceneNavigation is { } navigation)
-            await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards }).CloseTask;
+        if (rewards.Count == 0) return;
+        var navigation = await WaitForFreeScreen();
+        await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards }).CloseTask;
+    }
+
+    /// <summary>A payment may end at any time: between two games or scenes, and while a screen is busy, the news wait.</summary>
+    async Task<INavigation> WaitForFreeScreen()
+    {
+        while (true)
+        {
+            await transitionsView.WaitForEndPoint();
+            if (navigationContainer is { ProjectNavigation.Stack.Count: 0, SceneNavigation: NavigationScreen { InputEnabled: true, Stack.Count: > 0 } free }) return free;
+            await Wait.Seconds(PollSeconds);
+        }
     }
 
     void OnCreativeOpen(Creative creative)

@@ -21,12 +21,14 @@ sealed class RandomPlayer : IDisposable
     /// <summary>All that were started. The first one owns the data.</summary>
     readonly Stack<RunningGame> games = [];
 
+    readonly TestStore store;
     TestPush push = new();
     NotificationData? lastGift;
 
     public RandomPlayer(int seed)
     {
         random = new(seed);
+        store = new() { Decide = DecideLate, Verify = () => random.Next(4) switch { 0 => 500, 1 => 422, _ => 200 } };
         var isNewPlayer = random.Next(3) == 0;
         games.Push(RunningGame.With(Change(Start), isNewPlayer ? random.Next(1, 5) : random.Next(5, 140), isNewPlayer: isNewPlayer));
         AfterStart();
@@ -111,6 +113,10 @@ sealed class RandomPlayer : IDisposable
                 Note(wins ? "win" : "lose");
                 if (wins) played.ForceWinGame();
                 else played.ForceLoseGame();
+                break;
+            case < 975 when TopScreen is HomeScreen or GameScreen or ResultScreen && ((NavigationScreen)Game.Screens).InputEnabled && !AllButtonsBlock.IsBlocked:
+                Note("buy");
+                TestStore.Buy(Game);
                 break;
             default:
                 Note("slow frame");
@@ -252,8 +258,18 @@ sealed class RandomPlayer : IDisposable
         AfterStart();
     }
 
+    /// <summary>The player may be anywhere by then.</summary>
+    async Task<PurchaseFailureReason?> DecideLate()
+    {
+        await Wait.Seconds(30 * random.NextDouble());
+        PurchaseFailureReason? reason = random.Next(5) switch { 0 => PurchaseFailureReason.UserCancelled, 1 or 2 => PurchaseFailureReason.PaymentDeclined, _ => null };
+        Note($"payment: {reason}");
+        return reason;
+    }
+
     void AfterStart()
     {
+        store.Open(Host);
         SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
             { "ad_remote_config": {
                 "placements": {

@@ -1,0 +1,86 @@
+using Engine;
+using Halvark;
+using Halvark.UI;
+
+namespace Tiles.Tests;
+
+/// <summary>A payment may fail, or be refused, long after the player has gone on playing.</summary>
+public class LatePaymentTests
+{
+    /// <summary>In the second case something lies over the result already.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void During_a_revive_the_game_goes_on(bool isCovered)
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        game.Get<IInventory>().Add("coins", 100);
+        game.LoseLevel();
+        game.Click("Revive");
+        if (isCovered) game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+        else Fail(game);
+        game.Advance(5);
+
+        CloseError(game);
+        game.Advance(2);
+        Assert.IsType<GameScreen>(game.TopScreen);
+        Assert.Equal(4, game.Get<IGameModel>().Game!.Hand.Tiles.Count);
+        Assert.True(((NavigationScreen)game.Screens).InputEnabled);
+    }
+
+    [Fact]
+    public void Between_two_games_the_news_wait_for_the_second_one()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        while (game.Screens.Stack.Count > 0) game.Frame(0.02);
+        Fail(game);
+        game.Advance(6);
+
+        CloseError(game);
+        Assert.IsType<GameScreen>(Assert.Single(game.Screens.Stack));
+    }
+
+    [Fact]
+    public void The_photo_of_a_place_flies_away_all_the_same()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.Screens.Push<ChapterCompletedScreen, ChapterCompletedIntent>(new() { PhotoSprite = Art.Coin });
+        game.Advance(1);
+        Fail(game);
+        game.Advance(4);
+
+        CloseError(game);
+        game.Advance(2);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void What_was_paid_for_between_two_games_is_unpacked_in_the_second_one()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var decision = new TaskCompletionSource<PurchaseFailureReason?>();
+        new TestStore { Decide = () => decision.Task }.Open(game.Host);
+        game.OpenLevel();
+        TestStore.Buy(game);
+        game.Advance(20);
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        while (game.Screens.Stack.Count > 0) game.Frame(0.02);
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        decision.SetResult(null);
+        game.Advance(3);
+
+        Assert.IsType<ShopPurchase>(game.TopScreen);
+        Assert.Equal(coins + TestStore.Coins, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    static void Fail(RunningGame game) => game.Get<TileShop>().StartPurchase("unknown");
+
+    static void CloseError(RunningGame game)
+    {
+        Assert.IsType<ShopErrorPopup>(game.TopScreen);
+        game.Press(Key.Escape);
+    }
+}
