@@ -204,6 +204,9 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         });
         var isNumber = int.TryParse(product.Id, CultureInfo.InvariantCulture, out var id);
         CurrentProductId = id;
+
+        // The receipt may come in the next run. The shop notes what it sells in the same place.
+        Preferences.Save();
         Tell(() => AnalyticsDelegate.PurchaseStarted(product));
         if (!isNumber || string.IsNullOrEmpty(storeProductId) || !await IsInTime(SDK.GameServer.InitCallTask, Patience))
         {

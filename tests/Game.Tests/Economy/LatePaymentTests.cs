@@ -1,3 +1,4 @@
+using System.Text;
 using Engine;
 using Halvark;
 using Halvark.UI;
@@ -74,6 +75,27 @@ public class LatePaymentTests
 
         Assert.IsType<ShopPurchase>(game.TopScreen);
         Assert.Equal(coins + TestStore.Coins, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    [Fact]
+    public void After_a_kill_the_purchase_is_told_by_its_own_name()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var store = new TestStore { Verify = () => 500 };
+        store.Open(game.Host);
+        game.Advance(20);
+        TestStore.Buy(game);
+        game.Advance(0.1);
+
+        using var again = game.Restart(killed: true);
+        store.Verify = () => 200;
+        store.Open(again.Host);
+        foreach (var endpoint in new[] { "init", "campaigns" }) again.Host.Web.On("POST", "https://liveops-production.invalid/api/v1/" + endpoint, _ => WebAnswer.Received(200, "{}"));
+        again.Get<TileInApps>().InitializeStorePurchasing(["coins"]);
+        again.Advance(20);
+        Assert.Equal(17, again.Get<TileInApps>().CurrentProductId);
+        Assert.Equal(2, again.Get<LocalIAPTransactionHistory>().LastTransactionPrice.Value);
+        Assert.Contains(again.Host.Web.Requests, request => request.Url.Contains("liveops") && Encoding.UTF8.GetString(request.Body ?? []).Contains("payment_success"));
     }
 
     static void Fail(RunningGame game) => game.Get<TileShop>().StartPurchase("unknown");
