@@ -8,7 +8,7 @@ namespace Tiles;
 /// <summary>What the player sees of a purchase: that it is under way, that it failed, or what it brought.</summary>
 public sealed class TileShopPurchaseFlow
 {
-    public const string CoinUpdateBlockReason = "shop_success";
+    const string CoinUpdateBlockReason = "shop_success";
     const double ForceInitCallCooldown = 10;
     const double PollSeconds = 0.1;
 
@@ -117,7 +117,7 @@ public sealed class TileShopPurchaseFlow
         await purchaseWaitScreenClosed;
         if (rewards.Count == 0) return;
         var navigation = await WaitForFreeScreen();
-        await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards }).CloseTask;
+        await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = hold.Dispose }).CloseTask;
     }
 
     /// <summary>A payment may end at any time: between two games or scenes, and while a screen is busy, the news wait.</summary>

@@ -36,7 +36,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
     [Service] readonly IInventory playerInventory = null!;
-    [Service] readonly Blocks blocks = null!;
 
     int Coins => CountOf(InventoryItemIds.Coins);
 
@@ -105,7 +104,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     {
         await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
         await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
-        ReleaseCoinBars();
+        Intent.ReleaseCoinBars?.Invoke();
         Leave();
     }
 
@@ -113,8 +112,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     {
         if (items.Coins is not { } coins) return;
         coins.HideAsCoin();
-        await balanceBar.Receive(coinsAnimator, coins.Picture, 0, ReleaseCoinBars);
+        await balanceBar.Receive(coinsAnimator, coins.Picture, 0, Intent.ReleaseCoinBars);
     }
-
-    void ReleaseCoinBars() => blocks.CoinBalanceUpdateBlock.Unblock(TileShopPurchaseFlow.CoinUpdateBlockReason);
 }

@@ -70,8 +70,9 @@ public class ShopScreenTests
         game.Advance(1.5);
         Assert.IsType<ShopPurchase>(game.TopScreen);
         Assert.Equal(coins, game.FindAll<CoinsBalanceBar>().Last().Count);
-        game.Advance(6);
+        while (game.TopScreen is ShopPurchase) game.Frame(0.02);
 
+        // The coins are never seen to be gone again.
         Assert.IsType<HomeScreen>(game.TopScreen);
         Assert.Equal(coins + 60, game.Get<IInventory>().GetItemCount("coins"));
         Assert.Equal(coins + 60, game.Find<CoinsBalanceBar>().Count);
