@@ -34,14 +34,14 @@ public sealed class TileShopScreenLoader : ShopWaitingScreen
         // The player may have left.
         if (CloseTask.IsCompleted || !this.Exists()) return;
         var navigation = Navigation;
-        if (!isLoaded)
+        if (isLoaded) shopAnalyticsHelper.LogOpenShopScreen(shop.Products, (App.Current.Clock.Time - start).ToString(CultureInfo.InvariantCulture), isCollapsedView: true);
+        if (!isLoaded || !inApps.IsAvailable)
         {
             await navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent { ErrorScreenName = ShopErrorPopupIntent.ConnectionFailed }).CloseTask;
             Leave();
             return;
         }
 
-        shopAnalyticsHelper.LogOpenShopScreen(shop.Products, (App.Current.Clock.Time - start).ToString(CultureInfo.InvariantCulture), isCollapsedView: true);
         Leave();
         await CloseTask;
 
@@ -53,6 +53,6 @@ public sealed class TileShopScreenLoader : ShopWaitingScreen
     {
         if (!await shop.RefreshCurrentCatalog()) return false;
         await Task.WhenAll(shop.Products.Select(product => fileDownloader.DownloadTexture(product.LiveOpsProduct.ItemProduct?.ImageUrl).OrGoOn()));
-        return inApps.IsAvailable;
+        return true;
     }
 }

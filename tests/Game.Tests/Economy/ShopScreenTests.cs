@@ -22,6 +22,20 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void A_look_at_the_catalogue_counts_also_where_nothing_can_be_paid()
+    {
+        var catalogue = new Shop { ConfigRef = "shop", Sections = new() { ["one"] = new() { Items = [new() { PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "coins" } }] } } };
+        using var game = RunningGame.With(container => container.Replace(new TileShopCatalog(Fake.Of<ILiveOpsManager>(Task.FromResult<Shop?>(catalogue)))), level: 3);
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        game.Get<ITileShopDelegate>().TryOpenShop();
+        game.Advance(1);
+
+        Assert.IsType<ShopErrorPopup>(game.TopScreen);
+        Assert.Contains(events, e => e.Name == "Store_Open");
+    }
+
+    [Fact]
     public void However_many_kinds_of_things_were_bought_all_have_room()
     {
         using var game = new RunningGame();
