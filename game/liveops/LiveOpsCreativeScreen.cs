@@ -52,7 +52,11 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     public override async Task StartCloseAnimation() => await Wait.Seconds(VanishSeconds);
 
     /// <summary>Only the dimming stays, for the screens above.</summary>
-    public void HidePopup() => containerTransform.Active = balanceBar.Object.Active = false;
+    public void HidePopup()
+    {
+        containerTransform.Active = false;
+        balanceBar.Show(false);
+    }
 
     /// <param name="appLinkActivated">A button has opened a page of the web.</param>
     public void CreativeClosed(bool appLinkActivated)

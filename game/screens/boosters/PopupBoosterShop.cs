@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -33,9 +32,7 @@ public sealed class PopupBoosterShop : UIScreen<PurchaseBoosterIntent>
             price.At(Anchors.Bottom, 0, 92));
         popup.description = root.Below<LocalisedLabel>().Last(label => label.Term.StartsWith("boosters/", StringComparison.Ordinal));
         root.Add(new ClipPlayer(Bought));
-        // Wide enough to cover the one of the game, whose plus stands out.
-        popup.balanceBar.Object.Box.Size += new Vector2(16, 0);
-        root.Add(popup.balanceBar.Object.At(Anchors.TopLeft, 22, -38));
+        root.Add(popup.balanceBar.Object.At(Anchors.TopLeft, 30, -38));
         root.Add(popup.coinsAnimator.Object);
         return root;
     });

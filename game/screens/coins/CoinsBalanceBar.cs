@@ -1,9 +1,13 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Shows how many coins the player has, counting up or down to each new balance.</summary>
+/// <summary>
+/// Shows how many coins the player has, counting up or down to each new balance. Of several over each other only the
+/// uppermost is seen.
+/// </summary>
 public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
@@ -11,7 +15,7 @@ public sealed class CoinsBalanceBar : Component
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {
         Box = { Size = new(272, 84) },
-        Components = [bar, new Image { Sprite = Art.CoinBar }],
+        Components = [bar, bar.fade, new Image { Sprite = Art.CoinBar }],
         Children =
         [
             bar.shopButton = new("Shop")
@@ -34,6 +38,7 @@ public sealed class CoinsBalanceBar : Component
         ],
     });
 
+    readonly UiGroup fade = new();
     Label label = null!;
 
     /// <summary>A screen may begin with less than the player has.</summary>
@@ -59,8 +64,15 @@ public sealed class CoinsBalanceBar : Component
         }
     }
 
+    /// <summary>Then it is not in the picture behind the popup either.</summary>
+    internal bool IsCovered { set => fade.Alpha = value ? 0 : 1; }
+
     /// <summary>Only where there are coins.</summary>
-    public void Show(bool isVisible) => Object.Active = isVisible && economyConfig.CoinsConfig.Enable;
+    public void Show(bool isVisible)
+    {
+        Object.Active = isVisible && economyConfig.CoinsConfig.Enable;
+        model.SetShown(this, Object.Active);
+    }
 
     /// <summary>The whole bar leads into the shop, where there is one.</summary>
     public void ShowShopButton()
@@ -108,6 +120,8 @@ public sealed class CoinsBalanceBar : Component
         SetShopButtonBlocked(blocks.CoinBalanceBarBlock.IsBlocked);
         App.Current.Language.Changed += Refresh;
         if (!hasCount) SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins));
+        Show(true);
+        GoWithScreen().Forget();
     }
 
     protected override void OnDestroyed()
@@ -115,6 +129,15 @@ public sealed class CoinsBalanceBar : Component
         model.CoinsBalanceUpdated -= OnCoinsBalanceUpdated;
         blocks.CoinBalanceBarBlock.BlockedStatusUpdated -= SetShopButtonBlocked;
         App.Current.Language.Changed -= Refresh;
+        model.SetShown(this, false);
+    }
+
+    /// <summary>While the screen vanishes the bar below is there again. If it lies in another place, this one makes way at once.</summary>
+    async Task GoWithScreen()
+    {
+        if (Object.Above<UIScreenWithoutIntent>() is not { } screen) return;
+        await screen.ClosingBegan;
+        if (this.Exists() && model.SetShown(this, false) is { } next) IsCovered = Vector3.Distance(next.Object.WorldPosition, Object.WorldPosition) > 1;
     }
 
     void SetShopButtonBlocked(bool isBlocked) => shopButton.Get<HalvarkButton>()!.Interactable = !isBlocked;

@@ -8,6 +8,9 @@ namespace Tiles;
 /// </summary>
 public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : IInitializable, IDisposable
 {
+    /// <summary>Those that screens show, the uppermost last.</summary>
+    readonly List<CoinsBalanceBar> bars = [];
+
     int coinsBalance;
 
     /// <summary>With whether it differs from the last one.</summary>
@@ -24,6 +27,15 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
     {
         inventory.UnsubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated -= OnBlockedStatusUpdated;
+    }
+
+    /// <summary>Only the uppermost bar is seen. It is the answer; null when there is none.</summary>
+    internal CoinsBalanceBar? SetShown(CoinsBalanceBar bar, bool isShown)
+    {
+        if (!isShown) bars.Remove(bar);
+        else if (!bars.Contains(bar)) bars.Add(bar);
+        foreach (var each in bars) each.IsCovered = each != bars[^1];
+        return bars.LastOrDefault();
     }
 
     public void UpdateCoinsBalance(int newBalance)

@@ -119,14 +119,14 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
     public override void OnSuspend()
     {
         base.OnSuspend();
-        balanceBar.Show(gameModel.Game?.State != GameStates.Victory);
+        ShowCoins();
     }
 
     public override void OnResume()
     {
         base.OnResume();
         adManager.ShowBanner(TileGameAnalytics.GameScreenName);
-        balanceBar.Show(true);
+        ShowCoins();
         cheatOverlays.UpdateOverlays();
     }
 
@@ -190,6 +190,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
 
         ReadyToStartGame.TrySetResult(true);
     }
+
+    /// <summary>After a win the screens above have them.</summary>
+    void ShowCoins() => balanceBar.Show(gameModel.Game is { State: not GameStates.Victory });
 
     GameScreenStates GetGameScreenState()
     {

@@ -69,7 +69,10 @@ public sealed class Backdrop : Component
     {
         if (hasEnded || IsScreenOpen) return;
         hasEnded = true;
-        if (Keeper?.TryKeep(this, Object.Above<Canvas>()!.Order - 1) != true) Vanish();
+
+        // The coin bar of the screen behind is there again, and belongs in the picture.
+        if (Keeper?.TryKeep(this, Object.Above<Canvas>()!.Order - 1) == true) texture?.TakeBehind(picture, Blur);
+        else Vanish();
     }
 
     protected override void OnDestroyed() => texture?.Dispose();
