@@ -42,6 +42,9 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     public override async Task StartOpenAnimation()
     {
         await base.StartOpenAnimation();
+
+        // A payment may end while the next popup is about to open.
+        await Wait.Until(() => !IsSuspended || CloseTask.IsCompleted);
         if (!CloseTask.IsCompleted) Deliver().Forget();
     }
 

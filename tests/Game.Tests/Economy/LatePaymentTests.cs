@@ -78,6 +78,23 @@ public class LatePaymentTests
     }
 
     [Fact]
+    public void What_is_unpacked_behind_a_popup_waits_until_the_player_can_see_it()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.Get<ShopRewards>().AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = new() { RewardType = "coins", Quantity = 60 } });
+        game.Get<TileShopPurchaseFlow>().ShowPendingShopRewards();
+        while (game.TopScreen is not ShopPurchase) game.Frame(0.02);
+        game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+        game.Advance(5);
+        CloseError(game);
+        game.Advance(0.5);
+        Assert.IsType<ShopPurchase>(game.TopScreen);
+
+        game.Advance(4);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void After_a_kill_the_purchase_is_told_by_its_own_name()
     {
         using var game = new RunningGame((_, level) => level == 7);
