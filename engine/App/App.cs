@@ -48,8 +48,8 @@ public sealed class App : IApplication
 
         var folder = FolderOf(options);
         waits = new(clock);
-        Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"));
-        Preferences = new(Path.Combine(folder, "preferences.json"));
+        Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"), devices.Jobs);
+        Preferences = new(Path.Combine(folder, "preferences.json"), Files);
         Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
         Screen = new(options.ViewRatio);
         layouts = new(Screen);
@@ -289,6 +289,8 @@ public sealed class App : IApplication
         Preferences.Flush();
         // What has waited for that may save, too.
         Preferences.EndFrame();
+        Files.InTurn(() => { }).Wait();
+        mainThread.RunReady();
         Audio.End();
         window.Dispose();
         dataLock?.Dispose();

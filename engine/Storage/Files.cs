@@ -5,9 +5,12 @@ namespace Engine;
 /// <summary>Where the program keeps its files. They are read and listed with System.IO.</summary>
 public sealed class Files
 {
-    public Files(string dataFolder, string cacheFolder)
+    readonly Jobs jobs;
+    Task last = Task.CompletedTask;
+
+    internal Files(string dataFolder, string cacheFolder, Jobs jobs)
     {
-        (DataFolder, CacheFolder) = (dataFolder, cacheFolder);
+        (DataFolder, CacheFolder, this.jobs) = (dataFolder, cacheFolder, jobs);
         try
         {
             Directory.CreateDirectory(dataFolder);
@@ -38,6 +41,12 @@ public sealed class Files
             }
         }
     }
+
+    /// <summary>
+    /// Changes files beside the frames, since a slow disk needs longer than a frame for each. One change comes after the
+    /// other: whenever the program is killed, none is there without those before it.
+    /// </summary>
+    public Task InTurn(Action change) => last = last.IsCompleted ? jobs.Run(change) : last.ContinueWith(_ => change(), TaskScheduler.Default);
 
     /// <summary>The text of a file, or null when there is none.</summary>
     public string? Read(string path) => WholeFile.Read(path);

@@ -6,14 +6,19 @@ namespace Engine;
 /// <summary>Small values that survive the end of the program. Changes stay in memory until <see cref="Save"/>.</summary>
 public sealed class Preferences
 {
+    readonly Files files;
     readonly string path, previous;
     readonly Dictionary<string, object> values;
     readonly List<Action> waiting = [];
-    bool isChanged, isSaving, isUnreadable, hasFailed;
+    bool isChanged, isSaving;
 
-    internal Preferences(string path)
+    // Only changed in turn with the files, on another thread.
+    string? unwritten;
+    bool isUnreadable;
+
+    internal Preferences(string path, Files files)
     {
-        this.path = path;
+        (this.path, this.files) = (path, files);
         previous = Path.ChangeExtension(path, ".previous.json");
         values = Load();
     }
@@ -40,8 +45,8 @@ public sealed class Preferences
         values.Clear();
     }
 
-    /// <summary>Puts the whole store on disk by the end of the frame.</summary>
-    /// <param name="saved">Called when it is there, be it after a try that failed: for what must never be ahead of the store.</param>
+    /// <summary>Hands the whole store to the disk at the end of the frame; see <see cref="Files.InTurn"/>.</summary>
+    /// <param name="saved">Called when it is there, be it after a try that failed: for what must never be ahead of the store. The frame waits for it.</param>
     public void Save(Action? saved = null)
     {
         if (saved != null) waiting.Add(saved);
@@ -54,29 +59,43 @@ public sealed class Preferences
         if (isSaving) Flush();
     }
 
-    /// <summary>The program ends: writes all changes at once.</summary>
+    /// <summary>Also what nobody has asked to save.</summary>
     internal void Flush()
     {
-        isSaving = false;
-        if (isChanged && !TryWrite()) return;
+        var text = isChanged ? ToJson() : null;
+        isChanged = isSaving = false;
+        var isThere = false;
+        var turn = files.InTurn(() => isThere = TryWrite(text));
+        if (waiting.Count == 0)
+        {
+            turn.Forget();
+            return;
+        }
+
+        // What they save must come before all that is saved from now on.
+        turn.GetAwaiter().GetResult();
+        if (!isThere) return;
         Action[] saved = [.. waiting];
         waiting.Clear();
         foreach (var act in saved) Handlers.Guard(act);
     }
 
-    bool TryWrite()
+    /// <summary>Null: nothing is new, but an earlier text may still have to be written.</summary>
+    bool TryWrite(string? text)
     {
+        var hasFailed = unwritten != null;
+        unwritten = text ?? unwritten;
+        if (unwritten == null) return true;
         try
         {
             if (isUnreadable) SetAside();
-            WholeFile.Write(path, Encoding.UTF8.GetBytes(ToJson()), previous);
-            isChanged = hasFailed = false;
+            WholeFile.Write(path, Encoding.UTF8.GetBytes(unwritten), previous);
+            unwritten = null;
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             if (!hasFailed) Log.Error($"The preferences cannot be saved for now: {e.Message}");
-            hasFailed = true;
             return false;
         }
     }

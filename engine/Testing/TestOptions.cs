@@ -34,7 +34,7 @@ public sealed record TestOptions
     /// <summary>Requests really go out; a frame waits a little for an open one, so that game time fits.</summary>
     public bool RealWeb { get; init; }
 
-    /// <summary>Pictures are painted beside the frames, as in the game. For measurements only.</summary>
+    /// <summary>Pictures are painted and files are written beside the frames, as in the game. For measurements, and for tests of just that.</summary>
     public bool WorksBesideFrames { get; init; }
 
     internal ISoundDevice SoundDevice { get; init; } = new SilentDevice();

@@ -8,6 +8,7 @@ namespace Halvark.LiveOpsClient;
 sealed class FileDataCache<T>(string fileName, LiveOpsLogs logs) where T : class
 {
     readonly ILogger logger = logs.For("Files");
+    readonly Files files = App.Current.Files;
     readonly string path = Path.Combine(App.Current.Files.DataFolder, "LiveOps", fileName);
 
     /// <summary>Null when there is none that can be read.</summary>
@@ -18,11 +19,14 @@ sealed class FileDataCache<T>(string fileName, LiveOpsLogs logs) where T : class
     }
 
     /// <summary>A failure is logged, and the file keeps its old content.</summary>
-    public void CacheData(T data)
+    public void CacheData(T data) => Store(data).Forget();
+
+    async Task Store(T data)
     {
         try
         {
-            JSON.SerializeToFile(path, data);
+            var text = JSON.Serialize(data);
+            await files.InTurn(() => files.Write(path, text));
         }
         catch (Exception e)
         {

@@ -95,7 +95,7 @@ public sealed class RemoteConfig
     {
         if (fetchedValues == null) return;
         (downloadedValues, fetchedValues) = (fetchedValues, null);
-        Save(downloadedValues);
+        Save(downloadedValues).Forget();
         Updated?.SafeInvoke();
     }
 
@@ -140,13 +140,14 @@ public sealed class RemoteConfig
     }
 
     /// <summary>For the next start. Without it this run still has its settings.</summary>
-    static void Save(JObject values)
+    static async Task Save(JObject values)
     {
         var hash = "none";
         try
         {
             SimpleStorage.Instance.Save(SimpleStorageKey, values);
-            hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(SimpleStorage.Instance.FilePathForKey(SimpleStorageKey))));
+            var path = SimpleStorage.Instance.FilePathForKey(SimpleStorageKey);
+            await App.Current.Files.InTurn(() => hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))));
         }
         catch (Exception e)
         {

@@ -11,16 +11,17 @@ public sealed class StorageContainer
     const double SecondsToNextTry = 10;
 
     readonly string folderName;
+    readonly Files files = App.Current.Files;
 
-    /// <summary>What is not on the disk yet. Null: the file is still to be deleted.</summary>
-    readonly Dictionary<string, string?> waiting = [];
+    /// <summary>What is not on the disk yet.</summary>
+    readonly Dictionary<string, Change> waiting = [];
     bool hasFailed, isTryingAgain;
 
     public StorageContainer(string folderName)
     {
         this.folderName = folderName;
-        SavePath = Path.Combine(App.Current.Files.DataFolder, folderName);
-        App.Current.Quitting += WriteWaiting;
+        SavePath = Path.Combine(files.DataFolder, folderName);
+        App.Current.Quitting += StoreWaiting;
     }
 
     public string SavePath { get; }
@@ -32,13 +33,13 @@ public sealed class StorageContainer
     /// <summary>What was saved last; when that is damaged, or was just being replaced, the one before.</summary>
     public T? Load<T>(string key, T? defaultValue = default)
     {
-        if (waiting.TryGetValue(key, out var text)) return text == null ? defaultValue : JSON.Deserialize<T>(text);
+        if (waiting.TryGetValue(key, out var change)) return change.Text == null ? defaultValue : JSON.Deserialize<T>(change.Text);
         var path = FilePathForKey(key);
         if (File.Exists(path))
         {
             if (!JSON.IsDamaged(path)) return JSON.DeserializeFromFile(path, defaultValue);
             // Out of the way, or the next save would put it in the place of the one before.
-            Change(() => File.Move(path, DamagedOf(path), overwrite: true));
+            IsDone(files.InTurn(() => File.Move(path, DamagedOf(path), overwrite: true)));
         }
 
         return JSON.DeserializeFromFile(PreviousOf(path), defaultValue);
@@ -49,40 +50,54 @@ public sealed class StorageContainer
     public void DeleteAll()
     {
         waiting.Clear();
-        Change(() =>
+        IsDone(files.InTurn(() =>
         {
             if (!Directory.Exists(SavePath)) return;
             // First those that would come back if the program ended in between.
             foreach (var previous in Directory.EnumerateFiles(SavePath, PreviousOf("*.json"), SearchOption.AllDirectories)) File.Delete(previous);
             Directory.Delete(SavePath, recursive: true);
-        });
+        }));
     }
 
     static string PreviousOf(string path) => Path.ChangeExtension(path, ".previous.json");
 
     static string DamagedOf(string path) => Path.ChangeExtension(path, ".damaged.json");
 
-    static void Replace(string path, string? text)
-    {
-        if (text != null) App.Current.Files.Write(path, text, PreviousOf(path));
-        else if (Directory.Exists(Path.GetDirectoryName(path))) Array.ForEach([PreviousOf(path), DamagedOf(path), path], File.Delete);
-    }
-
     void Write(string key, string? text)
     {
-        waiting[key] = text;
-        WriteWaiting();
-        if (waiting.Count > 0 && !isTryingAgain) TryAgain().Forget();
+        waiting[key] = new(text);
+        StoreWaiting();
     }
 
-    void WriteWaiting()
+    void StoreWaiting()
     {
-        foreach (var (key, text) in waiting.ToArray())
+        foreach (var (key, change) in waiting.ToArray())
         {
-            if (Change(() => Replace(FilePathForKey(key), text))) waiting.Remove(key);
+            if (!change.IsOnItsWay) Store(key, change).Forget();
+        }
+    }
+
+    async Task Store(string key, Change change)
+    {
+        change.IsOnItsWay = true;
+        var turn = files.InTurn(() => Replace(FilePathForKey(key), change.Text));
+        await Task.WhenAny(turn);
+        change.IsOnItsWay = false;
+        if (!IsDone(turn))
+        {
+            if (!isTryingAgain) TryAgain().Forget();
+            return;
         }
 
+        // Unless it has changed again.
+        if (waiting.GetValueOrDefault(key) == change) waiting.Remove(key);
         hasFailed &= waiting.Count > 0;
+    }
+
+    void Replace(string path, string? text)
+    {
+        if (text != null) files.Write(path, text, PreviousOf(path));
+        else if (Directory.Exists(Path.GetDirectoryName(path))) Array.ForEach([PreviousOf(path), DamagedOf(path), path], File.Delete);
     }
 
     async Task TryAgain()
@@ -91,18 +106,18 @@ public sealed class StorageContainer
         while (waiting.Count > 0)
         {
             await Wait.Seconds(SecondsToNextTry);
-            WriteWaiting();
+            StoreWaiting();
         }
 
         isTryingAgain = false;
     }
 
-    /// <summary>Says once that nothing can be changed, until something can.</summary>
-    bool Change(Action change)
+    /// <summary>Waits for it, and says once that nothing can be changed, until something can.</summary>
+    bool IsDone(Task turn)
     {
         try
         {
-            change();
+            turn.GetAwaiter().GetResult();
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -111,5 +126,13 @@ public sealed class StorageContainer
             hasFailed = true;
             return false;
         }
+    }
+
+    /// <param name="text">Null: the file is to be deleted.</param>
+    sealed class Change(string? text)
+    {
+        public string? Text => text;
+
+        public bool IsOnItsWay { get; set; }
     }
 }

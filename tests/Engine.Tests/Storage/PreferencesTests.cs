@@ -149,6 +149,32 @@ public sealed class PreferencesTests : IDisposable
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Saved));
     }
 
+    [Fact]
+    public void A_slow_disk_holds_up_no_frame_but_the_end()
+    {
+        using var slow = new TestHost(new() { WorksBesideFrames = true });
+        using var disk = new ManualResetEventSlim();
+        slow.App.Files.InTurn(disk.Wait);
+        SaveCoins(slow, 3);
+        SaveCoins(slow, 4);
+        disk.Set();
+        using var next = slow.Restart();
+        Assert.Equal(4, next.App.Preferences.Get("coins", 0));
+    }
+
+    /// <summary>Otherwise a later save could be there without it.</summary>
+    [Fact]
+    public void Who_waits_for_a_slow_disk_is_told_before_the_frame_ends()
+    {
+        using var slow = new TestHost(new() { WorksBesideFrames = true });
+        slow.App.Files.InTurn(() => Thread.Sleep(50));
+        slow.App.Preferences.Set("coins", 3);
+        var isThere = false;
+        slow.App.Preferences.Save(() => isThere = File.Exists(Path.Combine(slow.App.Files.DataFolder, "../preferences.json")));
+        slow.Frame(0.1);
+        Assert.True(isThere);
+    }
+
     static void SaveCoins(TestHost host, int count)
     {
         host.App.Preferences.Set("coins", count);

@@ -75,6 +75,24 @@ public class StorageTests
     }
 
     [Fact]
+    public void On_a_slow_disk_the_last_change_counts()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        using var disk = new ManualResetEventSlim();
+        var store = SimpleStorage.Instance;
+        host.App.Files.InTurn(disk.Wait);
+        for (var i = 0; i < 3; i++) store.Save("counter", i);
+        store.Save("gone", 1);
+        store.Delete("gone");
+        host.Frame(0);
+        Assert.Equal((2, 0), (store.Load<int>("counter"), store.Load<int>("gone")));
+
+        disk.Set();
+        using var again = host.Restart();
+        Assert.Equal((2, 0), (SimpleStorage.Instance.Load<int>("counter"), SimpleStorage.Instance.Load<int>("gone")));
+    }
+
+    [Fact]
     public void An_encrypted_file_can_be_read_with_its_key_and_only_as_it_was_written()
     {
         using var host = new TestHost(new() { ExpectsExceptions = true });
