@@ -16,6 +16,9 @@ public sealed class AnalyticsSessionHelper
     const string LifetimeKey = "KVQ_Session_LifetimeSessionLength";
     const string LifetimeBreakKey = "KVQ_Session_LifetimeBreakLength";
 
+    /// <summary>Its time stamp tells the same as the end time, and costs no write to the disk: a killed program has saved no preferences.</summary>
+    readonly string seenFile = Path.Combine(App.Current.Files.DataFolder, "last_seen");
+
     public event Action? SessionStarted;
 
     /// <summary>Raised while the values still tell of the session that ends.</summary>
@@ -34,7 +37,15 @@ public sealed class AnalyticsSessionHelper
     public DateTime SessionStartTime => PreferencesEx.GetDateTime(StartTimeKey);
 
     /// <summary>When the game was last seen running.</summary>
-    public DateTime SessionEndTime => PreferencesEx.GetDateTime(EndTimeKey);
+    public DateTime SessionEndTime
+    {
+        get => PreferencesEx.GetDateTime(EndTimeKey);
+        private set
+        {
+            PreferencesEx.SetDateTime(EndTimeKey, value);
+            Stamp(value);
+        }
+    }
 
     public float SessionTotalBreakLength => Preferences.Get(TotalBreakKey, 0f);
 
@@ -55,6 +66,7 @@ public sealed class AnalyticsSessionHelper
         {
             if (!paused) CheckForSessionRestart();
         };
+        if (Preferences.Has(EndTimeKey) && File.GetLastWriteTimeUtc(seenFile) is var seen && seen > SessionEndTime) SessionEndTime = seen;
         CheckForSessionRestart(freshStart: true);
         KeepEndTime().Forget();
     }
@@ -79,7 +91,7 @@ public sealed class AnalyticsSessionHelper
 
             // A computer that sleeps pauses nothing, and yet the player was away.
             if (IsTimeout(SecondsAway)) CheckForSessionRestart();
-            else PreferencesEx.SetDateTime(EndTimeKey, Now);
+            else SessionEndTime = Now;
         }
     }
 
@@ -105,7 +117,20 @@ public sealed class AnalyticsSessionHelper
             SessionResumed?.SafeInvoke();
         }
 
-        PreferencesEx.SetDateTime(EndTimeKey, Now);
+        SessionEndTime = Now;
+    }
+
+    void Stamp(DateTime time)
+    {
+        try
+        {
+            using var file = Files.Open(seenFile, FileMode.OpenOrCreate, bufferSize: 0);
+            File.SetLastWriteTimeUtc(file.SafeFileHandle, time);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Then the break counts from the last save.
+        }
     }
 
     void StartSession()

@@ -21,6 +21,19 @@ public class SessionTests
     }
 
     [Fact]
+    public void After_a_kill_the_break_counts_from_the_last_second_of_play()
+    {
+        using var first = new TestHost();
+        Start(first);
+        first.App.Preferences.Save();
+        first.Advance(400);
+
+        using var second = first.Restart(killed: true, later: TimeSpan.FromSeconds(20));
+        Start(second);
+        Assert.Equal(20, SDK.Analytics.SessionHelper.SessionLastBreakLength, 1.1);
+    }
+
+    [Fact]
     public void The_end_is_told_for_the_time_when_the_game_was_last_seen()
     {
         using var host = new TestHost();
