@@ -11,6 +11,6 @@ try
 }
 catch (StartFailure failure)
 {
-    Console.Error.WriteLine(failure.Message);
+    Log.Error(failure.Message);
     return 1;
 }

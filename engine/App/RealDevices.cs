@@ -12,19 +12,6 @@ static class RealDevices
         TimeZone = TimeZoneInfo.Local,
         Battery = SdlPower.Battery,
         Random = new(),
-        Log = WriteToConsole,
+        Log = Engine.Log.ToConsole,
     };
-
-    static void WriteToConsole(LogLine line)
-    {
-        var output = line.Kind == LogKind.Info ? Console.Out : Console.Error;
-        try
-        {
-            output.WriteLine(line);
-        }
-        catch (IOException)
-        {
-            // The terminal was closed; the game goes on.
-        }
-    }
 }

@@ -22,6 +22,19 @@ public static class Log
     static void Write(LogLine line)
     {
         if (Ambient.Current is { } application) application.Write(line);
-        else if (line.Kind != LogKind.Info) Console.Error.WriteLine(line);
+        else if (line.Kind != LogKind.Info) ToConsole(line);
+    }
+
+    internal static void ToConsole(LogLine line)
+    {
+        var output = line.Kind == LogKind.Info ? Console.Out : Console.Error;
+        try
+        {
+            output.WriteLine(line);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // The terminal was closed, or there never was one; the game goes on.
+        }
     }
 }
