@@ -84,25 +84,33 @@ sealed class PlayerSession
         await Wait.Seconds(SecondsToRest);
         var (before, garbage) = (ThreadSeconds(), GC.GetTotalAllocatedBytes());
         await Wait.Seconds(SecondsIdle);
-        var after = ThreadSeconds();
-        var (own, drawing) = (after.Own - before.Own, after.Drawing - before.Drawing);
+        var (own, drawing) = (0.0, 0.0);
+        foreach (var (thread, (seconds, draws)) in ThreadSeconds())
+        {
+            var worked = seconds - before.GetValueOrDefault(thread).Seconds;
+            if (draws) drawing += worked;
+            else own += worked;
+        }
+
         Print($"{place}-work", 100 * own / SecondsIdle);
         Print($"{place}-all", 100 * (own + drawing) / SecondsIdle);
         Print($"{place}-garbage", (GC.GetTotalAllocatedBytes() - garbage) / 1e3 / SecondsIdle);
     }
 
-    /// <summary>Without the thread on which the runtime improves new code: that ends by itself, but only after a minute or so.</summary>
-    static (double Own, double Drawing) ThreadSeconds()
+    /// <summary>
+    /// Of each thread, since some end in between. The one on which the runtime improves new code is left out: that ends by itself,
+    /// but only after a minute or so.
+    /// </summary>
+    static Dictionary<string, (double Seconds, bool Draws)> ThreadSeconds()
     {
-        var (own, drawing) = (0.0, 0.0);
+        var threads = new Dictionary<string, (double, bool)>();
         foreach (var thread in Directory.GetDirectories("/proc/self/task"))
         {
             try
             {
                 var seconds = double.Parse(File.ReadAllText(thread + "/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e9;
                 var name = File.ReadAllText(thread + "/comm");
-                if (name.StartsWith("llvmpipe", StringComparison.Ordinal)) drawing += seconds;
-                else if (!name.StartsWith(".NET Tiered", StringComparison.Ordinal)) own += seconds;
+                if (!name.StartsWith(".NET Tiered", StringComparison.Ordinal)) threads[thread] = (seconds, name.StartsWith("llvmpipe", StringComparison.Ordinal));
             }
             catch (IOException)
             {
@@ -110,7 +118,7 @@ sealed class PlayerSession
             }
         }
 
-        return (own, drawing);
+        return threads;
     }
 
     void TapTile()
