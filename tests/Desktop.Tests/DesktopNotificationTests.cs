@@ -50,6 +50,24 @@ public class DesktopNotificationTests
         Assert.Equal(2, center.LastOpened?.Id);
     }
 
+    /// <summary>The game schedules two weeks of them whenever the player looks elsewhere.</summary>
+    [Fact]
+    public void Many_at_once_do_not_wait_for_the_disk()
+    {
+        using var host = new TestHost();
+        host.Frame(0.1);
+        BackgroundWork.Shared.Beside = Task.Run;
+        var center = new DesktopNotifications();
+        using (var writes = new FrameWrites())
+        {
+            for (var day = 1; day <= 14; day++) center.Send(new(day, "a", "Daily", "", host.App.Clock.GetLocalNow().DateTime.AddDays(day)));
+            Assert.Empty(writes.Names);
+        }
+
+        using var next = host.Restart();
+        Assert.Contains("\"id\":14", File.ReadAllText(Path.Combine(next.App.Files.DataFolder, "notifications.json")), StringComparison.OrdinalIgnoreCase);
+    }
+
     [Fact]
     public void The_weekly_gift_comes_with_the_map_until_it_is_opened()
     {

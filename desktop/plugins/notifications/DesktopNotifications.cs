@@ -12,13 +12,14 @@ sealed class DesktopNotifications : INotificationCenter
     const string StatusKey = "Desktop_NotificationStatus";
 
     readonly App app = App.Current;
-    readonly string path;
+    readonly OftenSavedFile file;
     readonly Dictionary<int, ScheduledNotification> scheduled;
     readonly Dictionary<int, NotificationCard> shown = [];
 
     public DesktopNotifications()
     {
-        path = Path.Combine(app.Files.DataFolder, "notifications.json");
+        var path = Path.Combine(app.Files.DataFolder, "notifications.json");
+        file = new(path, "The notifications");
         scheduled = (JSON.DeserializeFromFile<List<ScheduledNotification?>>(path) ?? [])
             .OfType<ScheduledNotification>()
             .Where(notification => notification.FireTime > Now || notification.RepeatInterval > TimeSpan.Zero)
@@ -127,15 +128,5 @@ sealed class DesktopNotifications : INotificationCenter
         return notification with { FireTime = notification.FireTime + ((Now - notification.FireTime).Ticks / interval.Ticks + 1) * interval };
     }
 
-    void Save()
-    {
-        try
-        {
-            JSON.SerializeToFile(path, scheduled.Values);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Notifications cannot be kept: {e.Message}");
-        }
-    }
+    void Save() => file.Save(JSON.Serialize(scheduled.Values));
 }

@@ -8,16 +8,14 @@ public sealed class EventCounter
 {
     const byte Version = 1;
 
-    readonly Files files = App.Current.Files;
-    readonly string path;
+    readonly string path = Path.Combine(App.Current.Files.DataFolder, "kvq_analytics_event_counts");
+    readonly OftenSavedFile file;
     readonly Dictionary<string, int> counts = [];
     readonly bool takesNewNames;
-    byte[]? unsaved;
-    bool hasFailed;
 
     public EventCounter()
     {
-        path = Path.Combine(files.DataFolder, "kvq_analytics_event_counts");
+        file = new(path, "The counts of events");
 
         // An older installation that begins to count now has missed the start of most events: it counts only what it is told.
         takesNewNames = SDK.Stats.AppVersion == SDK.Stats.PrevAppVersion;
@@ -58,11 +56,7 @@ public sealed class EventCounter
         Store();
     }
 
-    void Store()
-    {
-        unsaved = ToBytes();
-        BackgroundWork.Shared.Do(Save);
-    }
+    void Store() => file.Save(ToBytes());
 
     byte[] ToBytes()
     {
@@ -74,21 +68,6 @@ public sealed class EventCounter
         foreach (var name in counts.Keys) writer.Write(name);
         foreach (var count in counts.Values) writer.Write(count);
         return bytes.ToArray();
-    }
-
-    /// <summary>Writes only the last of many changes.</summary>
-    void Save()
-    {
-        if (Interlocked.Exchange(ref unsaved, null) is not { } bytes) return;
-        try
-        {
-            files.Write(path, bytes);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (!hasFailed) Log.Error($"The counts of events cannot be saved for now: {e.Message}");
-            hasFailed = true;
-        }
     }
 
     /// <summary>Keeps the bad file for whoever can repair it.</summary>
