@@ -3,8 +3,9 @@ using Engine;
 namespace Halvark;
 
 /// <summary>
-/// Does beside the frames what would hold them up, one thing after the other: mostly it writes files. The program must say where
-/// that is. Without a place, as in tests, all is done at once.
+/// Does beside the frames what would hold them up, one thing after the other: mostly it writes files that stand alone. Those
+/// that belong to others go through <see cref="Files.InTurn"/>. The program must say where the work is done. Without a place,
+/// as in tests, all is done at once.
 /// </summary>
 public sealed class BackgroundWork
 {
