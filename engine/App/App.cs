@@ -140,14 +140,19 @@ public sealed class App : IApplication
     /// <summary>Raised on the thread that has written the line.</summary>
     public event Action<LogLine>? Logged;
 
+    /// <summary>Nothing moved before this frame, so that it was not due at the usual rate: its length tells nothing of the game's speed.</summary>
+    public bool HasRested { get; private set; }
+
     internal bool IsPaused { get; private set; }
 
     /// <summary>While nothing moves: when the next frame begins, unless something happens before. Null: at the usual rate.</summary>
-    internal double? RestsUntil => stillFrames <= FramesUntilQuiet || tweens.AreRunning || waits.NeedFrames || Scenes.Frames.AreStarting
+    internal double? RestsUntil => NeedsFrames
         ? null
         : Math.Clamp(Math.Min(clock.NextTimer, Math.Min(waits.NextEnd, Audio.NextEnd)), clock.Time + ShortestRest, clock.Time + LongestRest);
 
     internal bool IsOver { get; private set; }
+
+    bool NeedsFrames => stillFrames <= FramesUntilQuiet || tweens.AreRunning || waits.NeedFrames || Scenes.Frames.AreStarting;
 
     /// <summary>The one T of this application: static facades keep their state in it.</summary>
     public static T Share<T>() where T : class, new()
@@ -255,6 +260,7 @@ public sealed class App : IApplication
 
     internal void Frame(double time)
     {
+        HasRested = !NeedsFrames;
         clock.Begin(time, devices.UtcNow());
         foreach (var step in steps)
         {

@@ -1,9 +1,10 @@
 using Engine;
+using Halvark.Logging;
 
 namespace Halvark;
 
-/// <summary>How steady the frames come: the share of slow tenths of a second, and the average rate.</summary>
-sealed class FPSCollector(MetricReporter reporter) : PeriodicCollector(reporter, 60, 6, Metric.FrameStability, Metric.FrameAverage)
+/// <summary>How steady the frames come while something moves: the share of slow tenths of a second, and the average rate.</summary>
+sealed class FPSCollector(MetricReporter reporter, ILogger logger) : PeriodicCollector(reporter, 60, 6, Metric.FrameStability, Metric.FrameAverage)
 {
     const float SampleLength = 0.1f;
     const int LowFrameRateCeiling = 45;
@@ -15,7 +16,7 @@ sealed class FPSCollector(MetricReporter reporter) : PeriodicCollector(reporter,
 
     protected override void Measure(float frameTime)
     {
-        if (target == 0) return;
+        if (target == 0 || App.Current.HasRested) return;
         frames++;
         framesTime += frameTime;
         sampleTime += frameTime;
@@ -29,9 +30,14 @@ sealed class FPSCollector(MetricReporter reporter) : PeriodicCollector(reporter,
         sampleTime -= SampleLength;
     }
 
+    protected override bool HasMeasured()
+    {
+        if (samples == 0) logger.Warning?.Log("No frame data collected during the report period.");
+        return samples > 0;
+    }
+
     protected override void Report()
     {
-        if (samples == 0) return;
         Report(Metric.FrameStability, lowSamples * 100f / samples);
         Report(Metric.FrameAverage, sumOfRates / samples);
         (samples, lowSamples, sumOfRates) = (0, 0, 0);

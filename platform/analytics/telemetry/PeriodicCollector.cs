@@ -29,6 +29,9 @@ abstract class PeriodicCollector(MetricReporter reporter, float interval, int ma
 
     protected virtual void Measure(float frameTime) { }
 
+    /// <summary>An interval in which there was nothing to measure counts as none.</summary>
+    protected virtual bool HasMeasured() => true;
+
     protected abstract void Report();
 
     void HandleFrame(float frameTime)
@@ -37,6 +40,7 @@ abstract class PeriodicCollector(MetricReporter reporter, float interval, int ma
         time += frameTime;
         if (time < interval) return;
         time -= interval;
+        if (!HasMeasured()) return;
         Report();
         if (++reports >= maxReports) SetEnabled(false);
     }

@@ -26,7 +26,7 @@ public sealed class Telemetry
         collectors =
         [
             loadTime,
-            new FPSCollector(reporter),
+            new FPSCollector(reporter, logger),
             new RuntimeMemoryCollector(reporter),
             new ThermalStateCollector(reporter),
             new BatteryCollector(reporter),

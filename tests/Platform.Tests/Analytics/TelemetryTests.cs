@@ -21,6 +21,7 @@ public class TelemetryTests
         };
         var (telemetry, events) = Start(host, $$$"""{"telemetry": {"enabled": true, "low_end_devices_enabled": true, "enabled_metrics": {{{All}}}}}""");
         host.App.TargetFrameRate = 60;
+        Move(seconds: 1000);
 
         host.Advance(1);
         telemetry.NotifyGameIsPlayable();
@@ -44,6 +45,29 @@ public class TelemetryTests
         {
             traces.Add(line);
             return null;
+        }
+    }
+
+    [Fact]
+    public void Frames_are_slow_only_while_something_moves()
+    {
+        using var host = new TestHost();
+        var (_, events) = Start(host, """{"telemetry": {"enabled": true, "low_end_devices_enabled": true, "enabled_metrics": ["FrameStability"]}}""");
+        host.App.TargetFrameRate = 60;
+        host.Advance(1);
+        Rest(seconds: 60);
+        Assert.Equal(0f, Assert.Single(events).Payload["value_float"]);
+        Rest(seconds: 60);
+        Assert.Single(events);
+
+        Move(seconds: 20);
+        for (var i = 0; i < 20; i++) SlowFrames(host);
+        Rest(seconds: 40);
+        Assert.Equal(50, (float)events[1].Payload["value_float"]!, 2.0);
+
+        void Rest(int seconds)
+        {
+            for (var i = 0; i < seconds * 20; i++) host.Frame(0.05);
         }
     }
 
@@ -146,6 +170,8 @@ public class TelemetryTests
         host.Advance(0.5);
         for (var i = 0; i < 15; i++) host.Frame(1 / 30.0);
     }
+
+    static void Move(float seconds) => Tween.To(new object(), () => 0f, _ => { }, 1, seconds);
 
     static (Telemetry Telemetry, List<AnalyticsEvent> Events) Start(TestHost host, string settings)
     {
