@@ -12,7 +12,12 @@ public sealed class PowerUpsAnalytics(
         if (gameModel.Game is { } game) game.RewardedPowerUpsReceived++;
     }
 
-    public void LogFirstTime(string eventName) => Logger?.LogFirstTime(eventName, gameModel.GetGameStateData());
+    public void LogFirstTime(string eventName)
+    {
+        var game = gameModel.GetGameStateData();
+        TileGameAnalytics.MakeGameStateAnalyticsCompliant(game);
+        Logger?.LogFirstTime(eventName, game);
+    }
 
     public void LogPowerUpUsage(string itemId, int count) => Logger?.LogPowerUpUsage(itemId, count, gameModel.GetGameStateData());
 

@@ -32,6 +32,22 @@ public class GameAnalyticsTests
     }
 
     [Fact]
+    public void The_first_use_of_a_power_up_is_told_without_a_type_on_the_map()
+    {
+        using var game = new RunningGame();
+        var events = new EventRecorder();
+        SDK.Analytics.SetTrackers(events);
+        game.OpenLevel();
+        game.Get<IInventory>().Add(PowerUpConstants.PowerUpShuffle, 1);
+        game.Click(game.FindAll<BaseTileView>().First(view => view.Tile is { IsSelectable: true }).Object);
+        game.Advance(1);
+        Assert.True(game.Get<PowerUpsProvider>().GetPowerUp(PowerUpConstants.PowerUpShuffle)!.Use());
+        Assert.Equal(
+            [("First_Tap", GameType.SagaMap), ("First_Shuffle", null)],
+            events.Where(e => e.Name!.StartsWith("First_", StringComparison.Ordinal)).Select(e => (e.Name, e.GameType)));
+    }
+
+    [Fact]
     public void The_choice_of_boosters_tells_where_the_player_comes_from()
     {
         using var game = new RunningGame((_, level) => level == 13);
