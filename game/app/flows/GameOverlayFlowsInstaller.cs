@@ -16,7 +16,7 @@ public sealed class GameOverlayFlowsInstaller : IInstaller
         Explain(LevelType.Goals, "goals_tutorial_shown", TileGameScreenNames.GoalsTutorial, "goals_tutorial_popup");
         Explain(LevelType.TeleportingTiles, "teleporting_tiles_tutorial_shown", TileGameScreenNames.TeleportingTutorial, "teleporting_tiles_tutorial_popup");
         container.Single<PowerUpTutorialServices>();
-        foreach (var kind in PowerUpKinds.All)
+        foreach (var kind in PowerUpKinds.Lessons)
             kind.InstallTutorial(container).As<IPowerUpTutorial, IInitializable, IDisposable>().With(kind.Id, kind.TutorialScreenName, kind.TutorialHint);
         container.Single<PowerUpTutorials>().As<IOverlayFlow>().With(AfterDealFlowOrder.PowerUpTutorialOrder);
         container.Single<AfterDealFlow>().As<AfterDealFlow, IInitializable>();

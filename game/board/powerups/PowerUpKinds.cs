@@ -65,5 +65,8 @@ public static class PowerUpKinds
 
     public static readonly IReadOnlyList<PowerUpKind> All = [Undo, MagicMatch, Shuffle];
 
+    /// <summary>In the order in which they are explained when several open at once.</summary>
+    public static readonly IReadOnlyList<PowerUpKind> Lessons = [Undo, Shuffle, MagicMatch];
+
     public static PowerUpKind? Find(string? id) => All.FirstOrDefault(kind => kind.Id == id);
 }

@@ -19,7 +19,7 @@ public sealed class PowerUpUnlockersConfig : ValidatableConfig
     [JsonProperty(MagicMatch, ObjectCreationHandling = ObjectCreationHandling.Reuse)]
     PowerUpUnlockerConfig? magicMatchUnlockerConfig = Default(MagicMatch);
 
-    public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [.. PowerUpKinds.All.Select(kind => GetUnlocker(kind.Id))];
+    public IReadOnlyList<PowerUpUnlockerConfig> Unlockers => [.. PowerUpKinds.Lessons.Select(kind => GetUnlocker(kind.Id))];
 
     public PowerUpUnlockerConfig GetUnlocker(string powerUp) => Field(powerUp) ?? Default(powerUp);
 

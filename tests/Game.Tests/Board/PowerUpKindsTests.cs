@@ -13,6 +13,7 @@ public class PowerUpKindsTests
     {
         using var game = new RunningGame();
         Assert.Contains(id, PowerUpKinds.All.Select(kind => kind.Id));
+        Assert.Contains(id, PowerUpKinds.Lessons.Select(kind => kind.Id));
         var kind = PowerUpKinds.Find(id)!;
         Assert.Equal(id, PowerUpConstants.GetStringValue(PowerUpConstants.GetEnumValue(id)));
         Assert.Contains(kind.RewardType, RewardTypes.AllRewardTypes);

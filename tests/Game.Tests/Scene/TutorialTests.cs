@@ -82,8 +82,7 @@ public class TutorialTests
         if (type == PowerUpConstants.PowerUpUndo)
         {
             Assert.Equal(1, game.FindAll<PowerUpView>().Single(view => view.Type == type).Object.Get<UiGroup>()!.Alpha);
-            game.Click(ViewOf(game, played.Board.Single(tile => !tile.IsInteractionBlocked)));
-            game.Advance(1);
+            TapOpenTile(game);
         }
 
         var powerUp = game.Get<PowerUpsProvider>().GetPowerUp(type)!;
@@ -100,6 +99,22 @@ public class TutorialTests
         // It is no use by the player.
         Assert.Single(events, e => e.Name == "Item_Transaction");
         Assert.DoesNotContain(events, e => e.Name.StartsWith("First_", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Power_ups_that_open_at_one_level_are_explained_one_after_another()
+    {
+        using var game = RunningGame.ForNewPlayer(2, """{ "power_up_unlock_configs": { "powerup_shuffle": { "level": 2 }, "powerup_magicmatch": { "level": 2 } } }""");
+        game.OpenLevel();
+        foreach (var type in UnlockOrder)
+        {
+            game.Advance(2);
+            if (type == PowerUpConstants.PowerUpUndo) TapOpenTile(game);
+            game.Click(game.FindAll<PowerUpView>().Single(view => view.Type == type).Object);
+            game.Advance(3);
+        }
+
+        AssertNothingIsBlocked(game, game.Get<IGameModel>().Game!);
     }
 
     [Fact]
@@ -229,6 +244,12 @@ public class TutorialTests
     static RunningGame AtUnlockLevel(string type) => RunningGame.ForNewPlayer(Array.IndexOf(UnlockOrder, type) + 2);
 
     static SceneObject ViewOf(RunningGame game, Tile tile) => game.FindAll<BaseTileView>().Single(view => view.Tile == tile).Object;
+
+    static void TapOpenTile(RunningGame game)
+    {
+        game.Click(ViewOf(game, game.Get<IGameModel>().Game!.Board.Single(tile => !tile.IsInteractionBlocked)));
+        game.Advance(1);
+    }
 
     static void TapThreeTiles(RunningGame game, IGame played)
     {
