@@ -1,6 +1,9 @@
 namespace Tiles;
 
-/// <summary>A step that wants the player's attention after a deal or on the map. Steps run one after another.</summary>
+/// <summary>
+/// A step that wants the player's attention after a deal or on the map. Steps run one after another. One that is registered
+/// in the project's container comes in both places, and shares the order numbers of both.
+/// </summary>
 public interface IOverlayFlow
 {
     /// <summary>Lower ones come first.</summary>

@@ -21,7 +21,9 @@ public class PowerUpKindsTests
         Assert.True(TileGameConfig.PowerUpUnlockers.GetUnlocker(id).Level > 0);
         Assert.NotNull(TileGameConfig.HapticFeedbackConfig.GetFeedbackTypeForPlacement(kind.HapticFeedbackPlacement));
         Assert.All((string[])[InventoryHelper.InventoryItemIDToLocalisationKey(id), kind.TutorialHint], term => Assert.NotNull(App.Current.Language.Translate(term)));
-        Assert.Equal(PowerUpKinds.All, PowerUpKinds.All.DistinctBy(it => (it.KeyWasUsed, it.BalanceKey)).DistinctBy(it => it.Icon));
+        Assert.Equal(
+            PowerUpKinds.All.Select(it => it.Id),
+            PowerUpKinds.All.DistinctBy(it => (it.KeyWasUsed, it.BalanceKey)).DistinctBy(it => it.Icon).Select(it => it.Id));
     }
 
     [Fact]
