@@ -95,6 +95,9 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     public TLevelConfig? GetLevelConfig(int levelNumber)
     {
         if (ChaptersConfig?.GetLevelPack(levelNumber) is not { } pack) return null;
+        // Built-in ones are stored nowhere else.
+        if (!PacksHashUrlMap.ContainsKey(pack.Hash) && !pack.FileUrl.StartsWith(Resources, StringComparison.Ordinal))
+            Log.Warning($"Tried loading level pack with hash {pack.Hash}, but no stored level pack with such hash found! Using original url from level pack.");
         var path = GetStoredPath(pack);
         if (ReadLevel(path, levelNumber - pack.From, out var isDamaged) is { } level) return level;
         if (isDamaged) Forget(pack, path);
@@ -112,21 +115,8 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
     /// <summary>Whether a downloaded file really is the pack.</summary>
     protected virtual bool IsLevelPackValid(string filePath, LevelPackConfig config) => true;
 
-    protected string GetStoredPath(LevelPackConfig pack)
-    {
-        if (PacksHashUrlMap.GetValueOrDefault(pack.Hash) is not { } url)
-        {
-            url = pack.FileUrl;
-            // Built-in ones are stored nowhere else.
-            if (!url.StartsWith(Resources, StringComparison.Ordinal))
-            {
-                Log.Warning($"Tried loading level pack with hash {pack.Hash}, but no stored level pack with such hash found! "
-                    + "Using original url from level pack.");
-            }
-        }
-
-        return FileDownloader.LocalFilenameForUrl(url);
-    }
+    protected string GetStoredPath(LevelPackConfig pack) =>
+        FileDownloader.LocalFilenameForUrl(PacksHashUrlMap.GetValueOrDefault(pack.Hash) ?? pack.FileUrl);
 
     /// <summary>Takes the configuration of the last run into use, or the built-in one when that is missing or damaged.</summary>
     protected void ResolveChapterConfig()

@@ -205,6 +205,19 @@ public class ChapterLevelManagerTests : IDisposable
         Assert.Equal([2], manager.GetLevelsWithRewards().Select(level => level.LevelNumber));
     }
 
+    [Fact]
+    public void Only_a_pack_that_a_player_needs_is_missed()
+    {
+        ServeConfig((1, 2), (3, 4));
+        ServePack(1, Levels(1, 2));
+        host.Complete(manager.Update());
+        manager.GetLevelsWithRewards();
+        manager.GetLevelConfig(2);
+        Assert.DoesNotContain(host.Log, line => line.Kind == LogKind.Warning);
+        manager.GetLevelConfig(3);
+        Assert.Contains(host.Log, line => line.Kind == LogKind.Warning);
+    }
+
     /// <summary>Only those have names.</summary>
     bool IsBuiltIn(int levelNumber) => manager.GetLevelConfig(levelNumber)!.Name != null;
 
