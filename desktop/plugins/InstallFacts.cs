@@ -16,6 +16,5 @@ sealed class InstallFacts : IDesktopPlugin
             ["requestReferrerInstallData"] = _ => Task.FromResult(""),
         };
         plugins["com.halvark.NativeInstallSourceData"] = new() { ["getInstallSourceData"] = _ => "" };
-        plugins["com.halvark.inappreview.InAppReview"] = new() { ["RequestReview"] = _ => null };
     }
 }

@@ -18,6 +18,7 @@ public sealed class Plugins
     {
         set
         {
+            if (plugins.TryGetValue(className, out var known) && known.Count > 0) Log.Exception(new ArgumentException($"{className} is registered twice.", nameof(className)));
             value.Name = className;
             plugins[className] = value;
         }

@@ -21,8 +21,12 @@ public class LanguageSelectorTests
         LanguageSelector Start(TestHost host)
         {
             host.Frame(0);
-            Plugins.Registered["com.halvark.languageCode.LanguageCode"] = new() { ["getDefaultLocale"] = _ => system };
-            if (host.App.Scenes.Current == null) host.Start(ProjectScene.Recipe);
+            if (host.App.Scenes.Current == null)
+            {
+                Plugins.Registered["com.halvark.languageCode.LanguageCode"] = new() { ["getDefaultLocale"] = _ => system };
+                host.Start(ProjectScene.Recipe);
+            }
+
             host.Advance(4);
             return host.App.Scenes.Lasting.Container.Get<LanguageSelector>();
         }
