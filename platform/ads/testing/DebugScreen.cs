@@ -99,12 +99,21 @@ sealed class DebugScreen : Component
         if (adManager.Fakes is { } fakes) yield return FakeButton(format, fakes);
     }
 
-    SceneObject FakeButton(AdFormat format, FakeAdProvider fakes) =>
-        Button(() => $"{(fakes.AdUnitOf(format).IsLoaded ? fakes.IsExpiring(format) ? "Expires on return:" : "Expire" : "Load")} fake {format}", () =>
+    SceneObject FakeButton(AdFormat format, FakeAdProvider fakes)
+    {
+        var button = Button(() => $"{(fakes.AdUnitOf(format).IsLoaded ? fakes.IsExpiring(format) ? "Expires on return:" : "Expire" : "Load")} fake {format}", () =>
         {
             if (fakes.AdUnitOf(format).IsLoaded) fakes.Expire(format);
             else fakes.Load(format);
         });
+        refreshers.Add(() =>
+        {
+            var isUsable = fakes.IsEnabled && !fakes.IsExpiring(format);
+            button.Get<Button>()!.Interactable = isUsable;
+            button.Below<Label>().First().Color = Color.White.WithAlpha(isUsable ? 1 : 0.4f);
+        });
+        return button;
+    }
 
     async Task Play(AdFormat format, string placement, AdUnit? unit)
     {

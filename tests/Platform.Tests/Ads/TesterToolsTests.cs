@@ -57,6 +57,24 @@ public class TesterToolsTests
     }
 
     [Fact]
+    public void Fake_adverts_can_be_changed_only_while_they_are_on()
+    {
+        using var player = new AdsPlayer(Config, isTester: true);
+        player.Ads.ShowDebugScreen();
+        Click("Expire fake interstitial");
+        Assert.False(player.Ads.Fakes!.IsExpiring(AdFormat.Interstitial));
+        Click("Fake ads: off");
+        Click("Expire fake interstitial");
+        Assert.True(player.Ads.Fakes.IsExpiring(AdFormat.Interstitial));
+
+        void Click(string text)
+        {
+            player.Host.Advance(1);
+            player.Host.Click(player.Host.App.Scenes.Lasting.Root.Below<Button>().Select(button => button.Object).Single(button => button.Below<Label>().First().Text == text));
+        }
+    }
+
+    [Fact]
     public void The_debug_screen_tells_what_is_loaded_and_plays_it()
     {
         using var player = new AdsPlayer(Config, isTester: true);
