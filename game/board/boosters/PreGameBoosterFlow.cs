@@ -18,8 +18,6 @@ public sealed class PreGameBoosterFlow(
 
     static bool IsBoosterConfigValid => TileGameConfig.BoostersConfig.UnlockConfigs?.AnyConfigEnabled() == true;
 
-    bool IsAnyUnlocked => boostersUnlockerProvider.AllUnlockers.Any(unlocker => unlocker.IsUnlocked);
-
     public void Initialize()
     {
         records.MaxLevelNumberWonChanged += OnMaxLevelNumberWonChanged;
@@ -32,11 +30,11 @@ public sealed class PreGameBoosterFlow(
         gameServer.UnregisterInitCallHandler(OnInitCallCompleted);
     }
 
-    /// <summary>On the map only the level that the player has to win next offers boosters.</summary>
+    /// <summary>On the map only the level that the player has to win next offers boosters, and shows those to come.</summary>
     public bool WillShowBeforeDeal() => IsBoosterConfigValid && gameModel.TypeHelper?.GameType switch
     {
-        GameType.SagaMap => IsAnyUnlocked && !gameModel.IsTutorial && gameModel.LevelNumber > 1 && gameModel.LevelNumber >= records.MaxMapLevelUnlocked,
-        GameType.DailyChallenge => IsAnyUnlocked,
+        GameType.SagaMap => !gameModel.IsTutorial && gameModel.LevelNumber > 1 && gameModel.LevelNumber >= records.MaxMapLevelUnlocked,
+        GameType.DailyChallenge => boostersUnlockerProvider.AllUnlockers.Any(unlocker => unlocker.IsUnlocked),
         _ => true,
     };
 

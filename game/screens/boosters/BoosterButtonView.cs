@@ -15,7 +15,7 @@ public sealed class BoosterButtonView : Component
     readonly Label unlockLevel = Texts.On(ButtonStyle.Off, 40);
     readonly Image sign = new();
     readonly Image signGround = new();
-    readonly SceneObject signObject, counterObject, lockObject;
+    readonly SceneObject iconObject, signObject, counterObject, lockObject;
     readonly BoosterButton button;
     [Service] readonly IInventory inventory = null!;
     [Service] readonly BoostersAnalytics analytics = null!;
@@ -34,10 +34,11 @@ public sealed class BoosterButtonView : Component
             Children = [new("Glyph") { Box = { Size = new(46, 46), Position = new(0, 2) }, Components = [sign] }],
         };
         counterObject = Pieces.Badge(counter, new(96, -44));
+        iconObject = new("Icon") { Components = [colouredIcon, greyIcon] };
         lockObject = new("Locked")
         {
             Box = { Anchors = Anchors.Fill },
-            Children = [Pieces.Picture(Art.Lock, 96, position: new(108, -30)), Texts.Place(unlockLevel, "power_up/unlock_at_level", Anchors.Bottom, new(300, 60), new(0, 84))],
+            Children = [Pieces.Picture(Art.Lock, 96, position: new(98, 14)), Texts.Place(unlockLevel, "power_up/unlock_at_level", Anchors.Bottom, new(300, 56), new(0, 92))],
         };
         var body = new SceneObject("Body")
         {
@@ -45,7 +46,7 @@ public sealed class BoosterButtonView : Component
             Components = [ground],
             Children =
             [
-                new("Icon") { Box = { Size = new(236, 236), Position = new(0, 46) }, Components = [colouredIcon, greyIcon] },
+                iconObject,
                 counterObject,
                 lockObject,
                 Texts.Place(Texts.Heading(46), $"Items/{type}", Anchors.Bottom, new(296, 60), new(0, 34)),
@@ -64,6 +65,8 @@ public sealed class BoosterButtonView : Component
     public event Action<IBooster>? PlusButtonClicked;
 
     public IBooster Booster { get; private set; } = null!;
+
+    public bool IsUnlocked => unlocker.IsUnlocked;
 
     public bool IsSelected { get; private set; }
 
@@ -99,7 +102,7 @@ public sealed class BoosterButtonView : Component
         counter.Text = Texts.Number(Booster.Count);
         unlockLevel.Object.Get<LocalisedLabel>()!.Set("Param0", $"{unlocker.UnlockerConfig?.Level}");
         SetState(
-            !unlocker.IsUnlocked ? BoosterStatusBadgeStates.Disabled
+            !IsUnlocked ? BoosterStatusBadgeStates.Disabled
             : Booster.Count < 1 ? economyConfig.OpenShopOnOutOfCoins ? BoosterStatusBadgeStates.Plus : BoosterStatusBadgeStates.Empty
             : IsSelected ? BoosterStatusBadgeStates.Selected
             : BoosterStatusBadgeStates.Enabled);
@@ -117,6 +120,9 @@ public sealed class BoosterButtonView : Component
         });
         (colouredIcon.Enabled, greyIcon.Enabled, counterObject.Active) = (isAtHand, !isAtHand, isAtHand);
         lockObject.Active = state == BoosterStatusBadgeStates.Disabled;
+
+        // Its level stands below it.
+        (iconObject.Box.Size, iconObject.Box.Position) = lockObject.Active ? (new(196, 196), new(0, 70)) : (new Vector2(236, 236), new Vector2(0, 46));
         signObject.Active = state is BoosterStatusBadgeStates.Selected or BoosterStatusBadgeStates.Plus;
         (signGround.Sprite, sign.Sprite) = (ButtonStyle.Green.Round, state == BoosterStatusBadgeStates.Selected ? Art.Check : Art.Plus);
     }

@@ -12,7 +12,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         var play = Pieces.PlayButton(new(560, 166), "Play", popup.OnPlayButtonClicked);
         popup.playButtonHardModeVisuals = play.Get<ButtonVisuals>()!;
         var tree = PopupFrame.Build(popup, new(960, 944), PopupFrame.Title("2.02/home/play_level_n", popup.title = Texts.Title()), popup.OnCloseButtonClicked,
-            Texts.Place(Texts.Heading(50), "boosters/choose", Anchors.Top, new(800, 70), new(0, -128)),
+            Texts.Place(popup.heading = Texts.Heading(50), "boosters/choose", Anchors.Top, new(800, 70), new(0, -128)),
             new("Boosters")
             {
                 Box = { Anchors = Anchors.Top, Size = new(800, 388), Position = new(0, -232) },
@@ -31,6 +31,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     [Service] readonly ITileShopDelegate shopDelegate = null!;
     [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
     Label title = null!;
+    Label heading = null!;
     ButtonVisuals playButtonHardModeVisuals = null!;
     BoosterButtonView[] buttons = [];
     bool isBuying;
@@ -42,6 +43,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     {
         base.OnScreenLoaded();
         WriteTitle(title.Object.Get<LocalisedLabel>()!);
+        if (!buttons.Any(button => button.IsUnlocked)) heading.Object.Get<LocalisedLabel>()!.Term = "boosters/soon";
         playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();
         foreach (var button in buttons) button.PlusButtonClicked += booster => Buy(booster).Forget();

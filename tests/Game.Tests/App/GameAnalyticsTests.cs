@@ -68,7 +68,7 @@ public class GameAnalyticsTests
         game.Advance(6);
 
         Assert.Equal(
-            ["Game_End_Win_Options", "Game_End_Lose_Options"],
+            ["Saga_Map", "Game_End_Win_Options", "Game_End_Lose_Options"],
             events.Where(e => e is { Name: "Screen_Shown", ScreenName: "Pre_Game_Booster_Select" }).Select(e => e.Payload!["source"]));
     }
 

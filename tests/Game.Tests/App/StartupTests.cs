@@ -63,6 +63,7 @@ public class StartupTests
             Assert.Equal(game.Get<TileGameChapterLevelManagerHelper>().DownloadTillLevelNumber, game.Get<ITileGameChapterLevelManager>().DownloadTillLevelNumber);
             game.Click("Next");
             game.Advance(6);
+            game.TakeNoBoosters();
         }
 
         // The map first shows what was won.

@@ -15,7 +15,7 @@ public class PreGameBoosterFlowTests
 
     [Theory]
     [InlineData(Config, GameType.SagaMap, 10, 9, null, true)]
-    [InlineData(Config, GameType.SagaMap, 5, 4, null, false)]
+    [InlineData(Config, GameType.SagaMap, 5, 4, null, true)]
     [InlineData(Config, GameType.SagaMap, 1, 0, null, false)]
     [InlineData(Config, GameType.SagaMap, 10, 10, null, false)]
     [InlineData(Config, GameType.SagaMap, 10, 9, "Map", false)]

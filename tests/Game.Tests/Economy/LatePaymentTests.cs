@@ -41,6 +41,8 @@ public class LatePaymentTests
         game.Advance(6);
 
         CloseError(game);
+        game.Advance(1);
+        game.TakeNoBoosters();
         Assert.IsType<GameScreen>(Assert.Single(game.Screens.Stack));
     }
 

@@ -35,7 +35,6 @@ public class ThemedEventTests
         game.Click("Close");
 
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         Assert.Contains("flake", Pictures(game.Find<GoldenTileGameScreenCounter>().Object));
         Assert.Equal("flake", game.Find<TileGoldenFXController>().WrapperRenderer.Sprite!.Name);
@@ -80,7 +79,6 @@ public class ThemedEventTests
         game.Click("Close");
         game.Advance(1);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         game.Get<GoldenTileFacade>().Mechanics.IncrementCollectedGoldenTilesOnLevel(collected);
         game.Screens.Push<ResultScreen, ResultIntent>(new() { CompletionResult = result, LevelType = LevelType.Classic, SagaProgressData = new(15, IsRandomMode: false, IsRepeatedLevel: false) });

@@ -32,7 +32,6 @@ public class TimedEventTests
         game.Click("Close");
         game.Advance(1);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         Assert.True(game.Get<LiveOpsEventFacade[]>().Single(facade => facade.Kind == kind).IsPlayedInGame);
     }
 
@@ -145,7 +144,6 @@ public class TimedEventTests
         game.Advance(1);
         Express(game).ClaimCollected(3);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         game.Get<IGameModel>().Game!.ForceWinGame();
         game.Advance(2);
@@ -218,7 +216,6 @@ public class TimedEventTests
         game.Click("Close");
         game.Advance(1);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         game.Get<IInventory>().Add(InventoryItemIds.Coins, 100);
         game.LoseLevel();
@@ -444,7 +441,6 @@ public class TimedEventTests
         game.Click("Close");
         game.Advance(1);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         var (played, mechanics) = (game.Get<IGameModel>().Game!, game.Get<GoldenTileFacade>().Mechanics);
         Assert.Equal(3, mechanics.GoldenTiles.Count);
@@ -491,7 +487,6 @@ public class TimedEventTests
         game.Click("Close");
         game.Advance(1);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         var facade = game.Get<GoldenTileFacade>();
         var (collected, goal) = game.Get<IDebugViewModel[]>().OfType<DebugViewLiveOpsModel>().Single().GetView().OfType<InputField>().ToArray() is [var first, var second] ? (first, second) : default;
@@ -528,7 +523,6 @@ public class TimedEventTests
     static void OpenLevel(RunningGame game)
     {
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         // What a win unlocks comes as a gift.
         foreach (var unlocker in game.Get<PowerUpsUnlockerProvider>().AllUnlockers) unlocker.TryToUnlockBasedOnLevel(16);

@@ -51,6 +51,7 @@ public class MapGameTests
         }
 
         game.Advance(8);
+        game.TakeNoBoosters();
         Assert.Equal(5, game.Get<IGameModel>().LevelNumber);
         Assert.NotEmpty(game.FindAll<BaseTileView>());
         Assert.IsType<GameScreen>(game.TopScreen);
@@ -61,7 +62,6 @@ public class MapGameTests
     {
         using var game = new RunningGame();
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         game.Get<ITransitionsView>().Show();
         game.Advance(0.35);

@@ -142,6 +142,8 @@ public class TutorialTests
         using var game = RunningGame.ForNewPlayer(level);
         game.Click(game.Find<ButtonVisuals>().Object);
         while (game.Screens.Stack is not [GameScreen]) game.Frame(0.02);
+        game.Advance(1);
+        if (level > 1) game.Click("Play");
         var popup = game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
         game.Advance(8);
         Assert.Equal(popup, game.TopScreen);

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -7,6 +8,33 @@ public class BoosterPopupTests
 {
     const string Transform = BoosterConstants.BoosterTransform;
     const string Destruction = BoosterConstants.BoosterDestruction;
+
+    [Fact]
+    public void Boosters_to_come_are_shown_before_the_lesson_of_a_level()
+    {
+        using var game = RunningGame.ForNewPlayer(2);
+        game.Click(game.Find<ButtonVisuals>().Object);
+        game.Advance(6);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+        Assert.Contains(game.TopScreen.Object.Below<Label>(), label => label.Text == "Boosters open soon");
+        game.Click("Play");
+        game.Advance(3);
+        Assert.IsType<PowerUpUnlockScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void The_choice_waits_until_nothing_lies_over_the_game()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.Click(game.Find<ButtonVisuals>().Object);
+        while (game.Screens.Stack is not [GameScreen]) game.Frame(0.02);
+        var popup = game.Screens.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent());
+        game.Advance(4);
+        Assert.Equal(popup, game.TopScreen);
+        popup.Close();
+        game.Advance(1);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+    }
 
     [Fact]
     public void Chosen_boosters_act_after_the_deal_and_struck_tiles_are_gone_once_they_have_fallen()
@@ -110,9 +138,8 @@ public class BoosterPopupTests
         game.Get<GameProcess>().ExitGame("Settings").Forget();
         game.Advance(5);
         game.OpenLevel();
-        game.Click("Play");
-        game.Advance(5);
-        game.WinLevel();
+        game.Click(game.FindAll<BaseTileView>().First(view => view.Tile is { IsSelectable: true }).Object);
+        Assert.Single(game.Get<IGameModel>().Game!.Hand.Tiles);
     }
 
     static RunningGame OpenPopup(string? settings = null)

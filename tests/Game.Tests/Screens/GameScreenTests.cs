@@ -86,6 +86,7 @@ public class GameScreenTests
             game.Click("Settings");
             game.Click("settings/replay");
             game.Advance(6);
+            game.TakeNoBoosters();
             return played;
         }
     }

@@ -91,6 +91,15 @@ sealed class RunningGame : IDisposable
     {
         Click(Find<ButtonVisuals>().Object);
         host.Advance(6);
+        TakeNoBoosters();
+    }
+
+    /// <summary>Only new levels of the map offer them.</summary>
+    public void TakeNoBoosters()
+    {
+        if (Screens.Stack.LastOrDefault() is not PopupSelectBooster) return;
+        Click("Play");
+        host.Advance(3);
     }
 
     /// <summary>Taps tiles as a sensible player would, and waits for what comes then.</summary>

@@ -124,7 +124,6 @@ public class ScreenTextsTests
         Show(game, played.ShowIntro);
         Show(game, played.ShowProgressionScreen);
         game.OpenLevel();
-        if (game.TopScreen is PopupSelectBooster) game.Click("Close");
         game.Advance(4);
         (played as GoldenTileFacade)?.Cheats.CollectGoldenTiles(12);
         Show(game, () => played.ShowConfirmationScreen(GameCompletionResult.LossRevivable, new(id) { AdPlacementForRevive = "", OnPopupClose = () => { }, OnReviveFinish = () => { } }));
