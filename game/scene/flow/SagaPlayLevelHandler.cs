@@ -15,18 +15,18 @@ public sealed class SagaPlayLevelHandler(
     const int TutorialLevel = 1;
     const string TutorialSource = "Settings";
 
-    public void PlayNextLevel(string source, string adPlacement) => Play(source, adPlacement).Forget();
+    /// <summary>The one after the level that was played. In random play it is drawn anew each time.</summary>
+    public int GetNextLevel() => gameModel.TypeFlowHelper?.LevelNumberProvider?.GetNextLevelNumber(gameModel.LevelNumber) ?? gameModel.LevelNumber;
+
+    public void PlayNextLevel(int levelNumber, string source, string adPlacement) => Play(levelNumber, source, adPlacement).Forget();
 
     public void ReplayTutorial(string source) => PlayTutorial(source).Forget();
 
-    async Task Play(string source, string adPlacement)
+    async Task Play(int levelNumber, string source, string adPlacement)
     {
-        var flow = gameModel.TypeFlowHelper!;
-        var levelNumber = flow.LevelNumberProvider!.GetNextLevelNumber(gameModel.LevelNumber);
         if (mapLevelProvider.GetLevel(levelNumber) is not { } level) return;
         var data = gameModel.Data with
         {
-            GameTypeFlowHelper = flow,
             Level = level,
             LevelNumber = levelNumber,
             GameSourceScreenName = source,

@@ -41,6 +41,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     readonly TaskCompletionSource skipped = new();
     WinView winView = null!;
     ButtonVisuals nextButtonVisuals = null!;
+    int nextLevel;
     [Service] readonly HardLevelVisualsHelper hardLevelVisualsHelper = null!;
     [Service] readonly SagaPlayLevelHandler sagaPlayLevelHandler = null!;
     [Service] readonly IRecords records = null!;
@@ -93,7 +94,7 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     void OnClickNextLevel()
     {
         Close();
-        sagaPlayLevelHandler.PlayNextLevel(GameEnd, FlowAdPlacements.GameWonToNextLevel);
+        sagaPlayLevelHandler.PlayNextLevel(nextLevel, GameEnd, FlowAdPlacements.GameWonToNextLevel);
     }
 
     void OnClickReplayLevel()
@@ -112,7 +113,8 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
     {
         var chest = IsNewWin ? Intent.RewardProgressData : null;
         Frame.Height = WinView.HeightFor(chest) + (ClosesByItself ? 0 : ButtonsHeight);
-        nextButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(GameModel.LevelNumber + 1));
+        nextLevel = sagaPlayLevelHandler.GetNextLevel();
+        nextButtonVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(nextLevel));
         var chapter = ChapterLevelManager.ChaptersConfig?.GetChapter(GameModel.LevelNumber);
         winView.SetPlace(Intent.ThumbnailSprite, chapter?.Name);
         winView.SetProgress(Intent.SagaProgressData);

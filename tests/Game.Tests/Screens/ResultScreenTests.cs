@@ -105,6 +105,23 @@ public class ResultScreenTests
         Assert.Equal(0, game.Get<IInventory>().GetItemCount("coins"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_random_play_the_button_looks_like_the_level_that_was_drawn(bool isHard)
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var levels = new HardLevelVisualsHelper(game.Get<ITileGameChapterLevelManager>());
+        var drawn = new Draw(new(Enumerable.Range(10, 50).Where(level => levels.GetIsHardLevelVisuals(level) == isHard)));
+        var first = drawn.Levels.Peek();
+        Win(game, () => game.Get<GameModel>().TypeFlowHelper = game.Get<GameModel>().TypeFlowHelper! with { GameTypeFlow = GameTypeFlow.SagaRandom, LevelNumberProvider = drawn });
+        Assert.Equal(isHard, game.TopScreen.Object.Below<ButtonVisuals>().Single(button => button.Object.Name == "Next").HardLevelVisuals.Active);
+        game.Advance(4);
+        game.Click("Next");
+        game.Advance(5);
+        Assert.Equal(first, game.Get<IGameModel>().LevelNumber);
+    }
+
     static RunningGame Lose(int coins)
     {
         var game = new RunningGame((_, level) => level == 7);
@@ -124,4 +141,11 @@ public class ResultScreenTests
     }
 
     static List<string> TextsOf(RunningGame game) => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.IsShown).Select(label => label.Text)];
+
+    sealed record Draw(Queue<int> Levels) : ILevelNumberProvider
+    {
+        public int CurrentLevelNumber => 0;
+
+        public int GetNextLevelNumber(int levelNumber) => Levels.Dequeue();
+    }
 }
