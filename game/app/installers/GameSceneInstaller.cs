@@ -32,7 +32,8 @@ public sealed class GameSceneInstaller(Camera mainCamera, TileGameNavigation nav
         container.Single<Reviver>().As<Reviver, IInitializable>();
         container.Install(new TileViewsInstaller(mainGame));
         container.Single<TileGamePresenter>().As<TileGamePresenter, IInitializable>();
-        container.Install(new GameOverlayFlowsInstaller());
+        if (isSandbox) container.Single<UISandboxDeal>().As<IPreGameOverlayFlow>();
+        else container.Install(new GameOverlayFlowsInstaller());
         container.Single<PreGameFlowManager>();
         container.Install(new PowerUpRemindersInstaller());
         container.Single<PlayerInputMonitor>().As<PlayerInputMonitor, IInitializable, IDisposable>();

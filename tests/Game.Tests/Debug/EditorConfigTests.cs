@@ -85,11 +85,11 @@ public class EditorConfigTests
     [Theory]
     [InlineData("golden_tiles")]
     [InlineData("level_express")]
-    public void The_sandbox_shows_an_event_without_a_level_won(string kind)
+    public void The_sandbox_shows_an_event_and_nothing_that_a_level_brings(string kind)
     {
         using var host = new TestHost();
-        SeenTutorials.Remember(host);
-        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] is "ui_sandbox" ? kind : null };
+        SeenTutorials.AcceptTerms(host);
+        Plugins.Registered["com.halvark.commandline.CommandLine"] = new() { ["get"] = a => a[0] switch { "ui_sandbox" => kind, "start_from_level" => "2", _ => null } };
         host.Start(ProjectScene.Recipe);
         host.Advance(12);
         var screens = host.App.Scenes.Current!.Container.Get<INavigation>();
@@ -110,6 +110,6 @@ public class EditorConfigTests
             host.Advance(1);
         }
 
-        Assert.Equal(0, host.App.Scenes.Lasting.Container.Get<IRecords>().MaxLevelNumberWon);
+        Assert.Equal(1, host.App.Scenes.Lasting.Container.Get<IRecords>().MaxLevelNumberWon);
     }
 }
