@@ -1,22 +1,30 @@
 using Engine;
+using Halvark.UI;
+using Tiles;
 
 namespace Desktop;
 
-/// <summary>A question above everything else, in place of the system's own dialogs.</summary>
+/// <summary>A question above everything else, in place of the system's own dialogs. It looks like the game's popups.</summary>
 sealed class Dialog : Component
 {
     const int OverEverything = 30_000;
+    const float Width = 760;
+    const float Gap = 24;
+    const float AboveContent = 120;
+    const float BelowContent = 84;
+    const float AroundText = 40;
 
-    static readonly Color Ink = Color.Parse("#43304F");
-    static readonly Color SecondInk = Color.Parse("#7D6478");
-    static readonly Color Dimming = Color.Parse("#2A1838") with { A = 0.68f };
-    static readonly Sprite Paper = Sprite.Svg("art/parts/panel", 300, 300, new(120, 120, 120, 120));
-    static readonly Sprite PaperButton = Sprite.Svg("art/parts/button-paper", 160, 160, new(64, 64, 64, 64));
-    static readonly Sprite GreenButton = Sprite.Svg("art/parts/button-green", 160, 160, new(64, 64, 64, 64));
-    static readonly Sprite Inset = Sprite.Svg("art/parts/inset", 96, 96, new(36));
-    static readonly Outline GreenLine = new(Color.Parse("#1F5A2B"));
+    /// <summary>Longer ones are written smaller.</summary>
+    const float LongestText = 900;
+
+    /// <summary>Small enough to be blurred at once.</summary>
+    const int PictureWidth = 270;
+    const float Blur = 1.75f;
 
     readonly TaskCompletionSource<string> answer = new();
+
+    /// <summary>Shows what lies behind.</summary>
+    readonly Image picture = new() { Fit = ImageFit.Stretch, Enabled = false };
 
     /// <summary>Null where there is nothing to write.</summary>
     TextField? field;
@@ -24,108 +32,110 @@ sealed class Dialog : Component
     /// <summary>What the back key answers.</summary>
     string refusal = "";
 
+    bool isClosing;
+
     /// <summary>Ends with true when the yes button was pressed. Without a text there is no other button.</summary>
     public static async Task<bool> Show(string title, string message, string yes, string? no) =>
         await (no == null ? Ask(title, message, ("Yes", yes)) : Ask(title, message, ("No", no), ("Yes", yes))) == "Yes";
 
     /// <summary>Ends with the name of the button that was pressed. The last one is the way forward, the one before it the way back.</summary>
-    public static Task<string> Ask(string title, string message, params (string Name, string Text)[] choices)
-    {
-        var dialog = new Dialog();
-        App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, choices));
-        return dialog.answer.Task;
-    }
+    public static Task<string> Ask(string title, string message, params (string Name, string Text)[] choices) => new Dialog().Open(title, message, choices);
 
     /// <summary>Null when the player does not want to write.</summary>
     public static async Task<string?> AskForText(string title, string message, string yes, string no)
     {
         var dialog = new Dialog { field = new() };
-        App.Current.Scenes.Lasting.Root.Add(dialog.Build(title, message, [("No", no), ("Yes", yes)]));
+        var asked = dialog.Open(title, message, ("No", no), ("Yes", yes));
         dialog.field.Select();
-        return await dialog.answer.Task == "Yes" ? dialog.field.Text : null;
+        return await asked == "Yes" ? dialog.field.Text : null;
     }
 
     protected override void OnCreated() => App.Current.Input.Pressed += OnPressed;
 
-    protected override void OnDestroyed() => App.Current.Input.Pressed -= OnPressed;
+    protected override void OnStarted()
+    {
+        var view = App.Current.Screen.Size;
+        picture.Texture = new(PictureWidth, Math.Max(1, PictureWidth * view.Y / view.X));
+        picture.Enabled = picture.Texture.TakeBehind(picture, Blur);
+    }
+
+    protected override void OnDestroyed()
+    {
+        App.Current.Input.Pressed -= OnPressed;
+        picture.Texture?.Dispose();
+    }
+
+    Task<string> Open(string title, string message, params (string Name, string Text)[] choices)
+    {
+        refusal = choices[Math.Max(0, choices.Length - 2)].Name;
+        App.Current.Scenes.Lasting.Root.Add(Build(title, message, choices));
+        var animator = Object.Get<Animator>()!;
+        animator.Trigger(UIScreenWithoutIntent.AnimatorTriggerOpen);
+        animator.Advance(0);
+        return answer.Task;
+    }
 
     SceneObject Build(string title, string message, (string Name, string Text)[] choices)
     {
-        refusal = choices[Math.Max(0, choices.Length - 2)].Name;
-        var buttons = choices.Select((choice, i) => i == choices.Length - 1
-            ? Choice(choice, GreenButton, Color.White, GreenLine)
-            : Choice(choice, PaperButton, Ink, null)).ToList();
+        var (heading, text) = (Texts.Title(62), Texts.Sentence(42));
+        (heading.Text, text.Text) = (title, message);
+        var sentence = Texts.Place(text, null, Anchors.Center, new(Width, 0));
+        sentence.Box.Size = new(Width, MathF.Min(text.Preferred.Y, LongestText) + AroundText);
+        List<SceneObject> content = [sentence, .. field == null ? [] : new[] { Answer(field) }, .. choices.Reverse().Select(Choice)];
+        var height = content.Sum(part => part.Box.Size.Y) + Gap * (content.Count - 1);
 
-        return new("Dialog")
+        var sheet = new PopupSheet();
+        sheet.Behind.Add(Filling(picture));
+        sheet.Behind.Add(Filling(new() { Color = Inks.Dim, FillsWindow = true }));
+        var tree = sheet.BuildTree(this, new(960, AboveContent + height + BelowContent), PopupSheet.Title(null, heading), null, new SceneObject("Content")
         {
-            Box = { Anchors = Anchors.Fill },
-            Components = [this, new Canvas { Order = OverEverything }],
-            Children =
-            [
-                new("Dimming") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Color = Dimming }, new HitArea()] },
-                new("Paper")
-                {
-                    Box = { Size = new(900, 0) },
-                    Components =
-                    [
-                        new Image { Sprite = Paper },
-                        new Column { Padding = new(84, 90, 84, 84), Gap = new(0, 42), SizesChildren = true },
-                        new FitToContent { Height = true },
-                    ],
-                    Children =
-                    [
-                        Part("Title", new Label { Text = title, Size = 52, Color = Ink, Wraps = true }),
-                        Part("Message", new Label { Text = message, Font = Font.Bold, Size = 38, Color = SecondInk, Wraps = true }),
-                        .. field == null ? [] : new[] { Answer(field) },
-                        Part("Buttons", new Row { Gap = new(24, 0), SizesChildren = true }, buttons),
-                    ],
-                },
-            ],
-        };
+            Box = { Anchors = Anchors.Top, Size = new(Width, height), Position = new(0, -AboveContent) },
+            Components = [new Column { Gap = new(0, Gap) }],
+            Children = content,
+        });
+        tree.Add(new Canvas { Order = OverEverything });
+        return tree;
     }
 
-    /// <summary>Its place and size come from the column.</summary>
-    static SceneObject Part(string name, Component component, List<SceneObject>? children = null) =>
-        new(name) { Box = { Size = default }, Components = [component], Children = children ?? [] };
+    static SceneObject Filling(Image image) => new("Background") { Box = { Anchors = Anchors.Fill }, Components = [image] };
 
     static SceneObject Answer(TextField field)
     {
-        field.Label = new Label { Font = Font.Bold, Size = 36, Color = Ink, Align = Anchors.TopLeft, Margins = new(30, 24, 30, 24), Wraps = true };
+        field.Label = new Label { Font = Font.Bold, Size = 36, Color = Inks.Ink, Align = Anchors.TopLeft, Margins = new(30, 24, 30, 24), Wraps = true };
         return new("Answer")
         {
-            Box = { Size = default },
-            Components = [new Image { Sprite = Inset }, new HitArea(), field, new LayoutSize { Preferred = new(732, 340) }],
+            Box = { Size = new(Width, 340) },
+            Components = [new Image { Sprite = Art.Inset }, new HitArea(), field],
             Children = [new("Text") { Box = { Anchors = Anchors.Fill }, Components = [field.Label] }],
         };
     }
 
-    SceneObject Choice((string Name, string Text) choice, Sprite sprite, Color color, Outline? outline) => new(choice.Name)
+    SceneObject Choice((string Name, string Text) choice, int index)
     {
-        Box = { Size = default },
-        Components =
-        [
-            new Image { Sprite = sprite },
-            new Button { Clicked = () => Close(choice.Name) },
-            new LayoutSize { Preferred = new(220, 140), Flexible = new(1, 0) },
-        ],
-        Children =
-        [
-            new("Text")
-            {
-                Box = { Anchors = Anchors.Fill },
-                Components = [new Label { Text = choice.Text, Size = 46, MinSize = 28, Color = color, Outline = outline, Margins = new(40, 20, 40, 14) }],
-            },
-        ],
-    };
+        var isWayForward = index == 0;
+        var style = isWayForward ? ButtonStyle.Green : ButtonStyle.Paper;
+        var label = Texts.On(style, isWayForward ? 60 : 46);
+        label.Text = choice.Text;
+        return Pieces.Button(choice.Name, style, isWayForward ? new(560, 160) : new(480, 130), () => Close(choice.Name), Texts.Place(label, null, Anchors.Fill, new(-84, 0)));
+    }
 
     void OnPressed(Key key)
     {
-        if (key == Key.Escape && App.Current.Input.Take(key)) Close(refusal);
+        if (key == Key.Escape && !isClosing && App.Current.Input.Take(key)) Close(refusal);
     }
 
+    /// <summary>Answers once it has gone: the next question takes a picture of what lies behind.</summary>
     void Close(string choice)
     {
-        Object.Destroy();
-        answer.TrySetResult(choice);
+        if (isClosing) return;
+        isClosing = true;
+        var animator = Object.Get<Animator>()!;
+        animator.Trigger(UIScreenWithoutIntent.AnimatorTriggerClose);
+        Run(async stop =>
+        {
+            await Wait.Until(() => animator.Current().NameHash == UIScreenWithoutIntent.AnimatorStateOff, stop);
+            Object.Destroy();
+            answer.SetResult(choice);
+        });
     }
 }

@@ -33,7 +33,7 @@ public class DialogTests
         host.Advance(0.1);
         var (below, onTop) = (NativePopups.ShowPopup("Leave?", "", "Leave", "Stay"), NativePopups.ShowPopup("Really?", "", "Yes", "No"));
         host.Press(Key.Escape);
-        host.Advance(0.1);
+        host.Advance(0.5);
         Assert.Equal((false, true), (below.IsCompleted, onTop.IsCompleted));
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Tiles;
 
 namespace Desktop;
 
@@ -9,9 +10,6 @@ sealed class NotificationCard : Component
     const float Height = 190;
     const float SlideSeconds = 0.35f;
     const double ShowSeconds = 7;
-
-    static readonly Color Ink = Color.Parse("#43304F");
-    static readonly Color SecondInk = Color.Parse("#7D6478");
 
     SceneObject paper = null!;
     bool isLeaving;
@@ -53,7 +51,7 @@ sealed class NotificationCard : Component
                 Box = { Anchors = Anchors.Top, Size = new(1000, Height), Position = new(0, Height + 40) },
                 Components =
                 [
-                    new Image { Sprite = Sprite.Svg("art/parts/panel", 300, 300, new(120, 120, 120, 120)) },
+                    new Image { Sprite = Art.Panel },
                     new Button
                     {
                         Clicked = () =>
@@ -67,8 +65,8 @@ sealed class NotificationCard : Component
                 Children =
                 [
                     new("Icon") { Box = { Anchors = Anchors.Left, Size = new(120, 120), Position = new(44, 0) }, Components = [new Image { Sprite = Sprite.Svg("art/icons/logo", 120, 120) }] },
-                    Line("Title", title, Font.Bold, 42, Ink, 34),
-                    Line("Text", text, Font.Bold, 34, SecondInk, -30),
+                    Line("Title", title, Font.Bold, 42, Inks.Ink, 34),
+                    Line("Text", text, Font.Bold, 34, Inks.SecondInk, -30),
                 ],
             },
         ],
