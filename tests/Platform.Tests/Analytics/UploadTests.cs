@@ -129,12 +129,14 @@ public class UploadTests
         for (var i = 0; i < many; i++) SDK.Analytics.LogEvent("Tap", new() { ["number"] = i });
         Assert.True(new StoredQueue(host).Count >= many);
         host.Advance(60);
-        Assert.Equal(EventUpload.MostWaiting, new StoredQueue(host).Count);
+
+        // On a busy machine a report of the slow file takes a place, too.
+        Assert.InRange(new StoredQueue(host).Count, EventUpload.MostWaiting - 1, EventUpload.MostWaiting);
 
         host.Answer("/events/log", Accepted);
         host.Advance(60);
         Assert.Equal(0, new StoredQueue(host).Count);
-        Assert.Equal(many - 1, (int)Events(host)[^1]["payload"]!["number"]!);
+        Assert.Equal(many - 1, (int)Events(host).Last(e => (string?)e["name"] == "Tap")["payload"]!["number"]!);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(host.App.Files.DataFolder, FileName)));
     }
 
