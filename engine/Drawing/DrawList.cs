@@ -21,6 +21,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     public IReadOnlyList<DrawCall> Calls => calls;
 
+    /// <summary>Clips are in its pixels.</summary>
+    public Int2 ViewSize => viewSize;
+
     public ReadOnlySpan<GpuVertex> Vertices => vertices.AsSpan(0, vertexCount);
 
     public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);

@@ -37,11 +37,11 @@ sealed class GraphicsDevice : IDisposable
 
     public Atlas Atlas { get; }
 
-    /// <summary>Fills a target of this size from its lower left corner, or only a part of it.</summary>
+    /// <summary>Fills a target of this size, which may be smaller than the list's view, or only a part of that view.</summary>
     public unsafe void Draw(DrawList list, Int2 size, Rect? part = null)
     {
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
-        if (!Cut(part, size)) return;
+        if (!Cut(part, list.ViewSize, size)) return;
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (list.Calls.Count == 0) return;
@@ -55,7 +55,7 @@ sealed class GraphicsDevice : IDisposable
         for (var i = 0; i < list.Calls.Count; i++)
         {
             var call = list.Calls[i];
-            if (!Cut(Common(call.Clip, part), size)) continue;
+            if (!Cut(Common(call.Clip, part), list.ViewSize, size)) continue;
             ProgramOf(call.Shader, call.LargeOnes).Use(call, list.ViewOf(call), Atlas);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
@@ -80,8 +80,8 @@ sealed class GraphicsDevice : IDisposable
         return Rect.FromCorners(min, Vector2.Max(min, Vector2.Min(one.Max, other.Max)));
     }
 
-    /// <summary>False when nothing is left.</summary>
-    bool Cut(Rect? clip, Int2 size)
+    /// <summary>Keeps to what a clip of the view covers in the target. False when nothing is left.</summary>
+    bool Cut(Rect? clip, Int2 view, Int2 size)
     {
         if (clip is not { } rect)
         {
@@ -89,8 +89,9 @@ sealed class GraphicsDevice : IDisposable
             return true;
         }
 
-        var (left, bottom) = (Pixel(rect.X, size.X), Pixel(rect.Y, size.Y));
-        var (width, height) = (Pixel(rect.Right, size.X) - left, Pixel(rect.Top, size.Y) - bottom);
+        var scale = new Vector2((float)size.X / view.X, (float)size.Y / view.Y);
+        var (left, bottom) = (Pixel(rect.X * scale.X, size.X), Pixel(rect.Y * scale.Y, size.Y));
+        var (width, height) = (Pixel(rect.Right * scale.X, size.X) - left, Pixel(rect.Top * scale.Y, size.Y) - bottom);
         if (width <= 0 || height <= 0) return false;
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(left, bottom, (uint)width, (uint)height);

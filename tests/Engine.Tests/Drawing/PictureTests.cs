@@ -99,6 +99,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_small_picture_of_what_lies_behind_is_cut_at_the_same_places()
+    {
+        var front = new Image { Enabled = false };
+        canvas.Add(new("mask") { Box = { Size = new(400, 600), Position = new(200, 300) }, Components = [new Mask()], Children = [Area(1080, new Image { Color = Red })] });
+        canvas.Add(Area(1080, front));
+        host.Frame(0.01);
+        var texture = new Texture(270, 480);
+        Offscreen.Play(Ambient.Get<Renderer>(), App.Current.Screen.Size, _ => Assert.True(texture.TakeBehind(front, 0)));
+        (front.Texture, front.Enabled) = (texture, true);
+        front.Object.Box.Size = new(1080, 1920);
+
+        foreach (var (x, y) in new[] { (20, 20), (380, 580) }) Expect(Red, x, y);
+        foreach (var (x, y) in new[] { (-20, 20), (20, -20), (420, 580), (380, 620) }) Expect(Color.Black, x, y);
+    }
+
+    [Fact]
     public void A_large_and_a_small_texture_keep_their_colours_and_their_rows_go_up()
     {
         foreach (var (size, place) in new[] { (2, -200f), (1100, 200f) })
