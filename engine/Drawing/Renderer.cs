@@ -181,7 +181,7 @@ sealed class Renderer
     void Fill(DrawList list, bool onlyPlace, Visual? front = null)
     {
         list.Begin(device!.Atlas, screen.Size);
-        var (firstView, firstItem) = FindCurtain();
+        var (firstView, firstItem) = FindCurtain(front);
         for (var i = firstView; i < views.Count; i++)
         {
             var (camera, items) = (views[i].Camera, views[i].Items);
@@ -196,15 +196,17 @@ sealed class Renderer
         }
     }
 
-    /// <summary>The place of the frontmost closed curtain, or that of the rearmost item.</summary>
-    (int View, int Item) FindCurtain()
+    /// <summary>The place of the frontmost closed curtain behind a visual, or that of the rearmost item.</summary>
+    (int View, int Item) FindCurtain(Visual? front)
     {
+        var isBehind = front == null;
         for (var i = views.Count - 1; i >= 0; i--)
         {
             var items = views[i].Items;
             for (var j = items.Count - 1; j >= 0; j--)
             {
-                if (items[j].Component is Curtain { IsClosed: true }) return (i, j);
+                if (isBehind && items[j].Component is Curtain { IsClosed: true }) return (i, j);
+                isBehind |= items[j].Component == front;
             }
         }
 

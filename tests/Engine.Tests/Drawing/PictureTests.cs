@@ -99,15 +99,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_small_picture_of_what_lies_behind_is_cut_at_the_same_places()
+    public void A_small_picture_of_what_lies_behind_is_cut_at_the_same_places_and_shows_nothing_in_front()
     {
-        var front = new Image { Enabled = false };
+        var front = new Image();
+        var curtain = new Curtain { IsClosed = true };
         canvas.Add(new("mask") { Box = { Size = new(400, 600), Position = new(200, 300) }, Components = [new Mask()], Children = [Area(1080, new Image { Color = Red })] });
         canvas.Add(Area(1080, front));
+        canvas.Add(new("curtain") { Components = [curtain], Children = [Area(1080, new Image { Color = Blue })] });
         host.Frame(0.01);
         var texture = new Texture(270, 480);
         Offscreen.Play(Ambient.Get<Renderer>(), App.Current.Screen.Size, _ => Assert.True(texture.TakeBehind(front, 0)));
-        (front.Texture, front.Enabled) = (texture, true);
+        curtain.Object.Destroy();
+        front.Texture = texture;
         front.Object.Box.Size = new(1080, 1920);
 
         foreach (var (x, y) in new[] { (20, 20), (380, 580) }) Expect(Red, x, y);
