@@ -80,6 +80,8 @@ public sealed class App : IApplication
             () => animators.Step(clock.Delta),
             () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
             () => renderer.Step(clock.Delta),
+            // Nothing is seen before it has started, also what came during this frame.
+            Scenes.Frames.StepStarted,
             layouts.Step,
             () => { Audio.Step(); Draw(); },
             () => { waits.StepEndOfFrame(); Preferences.EndFrame(); Scenes.ServeLoads(); },

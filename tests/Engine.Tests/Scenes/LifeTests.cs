@@ -90,9 +90,9 @@ public class LifeTests
         calls.Clear();
 
         host.Frame(0.1);
-        Expect("first started", "first disabled", "first destroyed", "new created", "new enabled", "second started", "second frame");
+        Expect("first started", "first disabled", "first destroyed", "new created", "new enabled", "second started", "second frame", "new started");
         host.Frame(0.1);
-        Expect("new started", "second frame", "new frame");
+        Expect("second frame", "new frame");
     }
 
     [Fact]
