@@ -71,7 +71,7 @@ public sealed class Backdrop : Component
         hasEnded = true;
 
         // The coin bar of the screen behind is there again, and belongs in the picture.
-        if (Keeper?.TryKeep(this, Object.Above<Canvas>()!.Order - 1) == true) texture?.TakeBehind(picture, Blur);
+        if (Keeper?.TryKeep(this) == true) texture?.TakeBehind(picture, Blur);
         else Vanish();
     }
 
@@ -81,14 +81,27 @@ public sealed class Backdrop : Component
     internal bool IsLeaving() => fade.Alpha > 0 && !IsScreenOpen;
 
     /// <summary>By another popup, with nothing opaque between.</summary>
-    bool IsDimmedFromBelow() => screen.Navigation.Stack.Reverse().SkipWhile(it => it != screen).Skip(1)
-        .TakeWhile(below => below.Transparent).Any(below => below.Object.Below<Backdrop>().Any());
+    bool IsDimmedFromBelow()
+    {
+        var dimmed = screen.Parent!.Object.Below<Backdrop>().Select(backdrop => backdrop.screen).ToHashSet();
+        return screen.Navigation.Stack.Reverse().SkipWhile(it => it != screen).Skip(1).TakeWhile(below => below.Transparent).Any(dimmed.Contains);
+    }
+
+    /// <summary>Out of the popup and below it, and below one that is leaving: that can be seen to its end.</summary>
+    internal void StepBack()
+    {
+        if (Object.Get<Canvas>() != null) return;
+        var order = Object.Above<Canvas>()!.Order - 1;
+        Object.MoveUnder(screen.Parent!.Object, keepWorld: true);
+        Object.Add(new Canvas { Order = order });
+    }
 
     void GoOnWith(Backdrop before)
     {
         (texture, before.texture) = (before.texture, null);
         fade.Alpha = before.fade.Alpha;
         before.Object.Destroy();
+        StepBack();
         Run(PhotographAgain);
     }
 

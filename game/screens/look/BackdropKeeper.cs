@@ -26,11 +26,10 @@ public sealed class BackdropKeeper(TileGameNavigation navigation)
     internal Backdrop? FindLeaving() => navigation.Object.Below<Backdrop>().FirstOrDefault(backdrop => backdrop.IsLeaving());
 
     /// <summary>False when no popup is about to follow.</summary>
-    internal bool TryKeep(Backdrop backdrop, int order)
+    internal bool TryKeep(Backdrop backdrop)
     {
         if (holders.Count == 0) return false;
-        backdrop.Object.MoveUnder(navigation.Object, keepWorld: true);
-        backdrop.Object.GetOrAdd<Canvas>().Order = order;
+        backdrop.StepBack();
         if (holders.All(holder => holder.IsBrief)) backdrop.Vanish(MomentSeconds);
         return true;
     }

@@ -41,6 +41,20 @@ public class BackdropTests
     }
 
     [Fact]
+    public void A_popup_can_be_seen_to_its_end_while_another_follows()
+    {
+        using var game = new RunningGame();
+        using var dimming = BackdropKeeper.Hold(game.Screens);
+        game.Click("Settings");
+        var leaving = game.TopScreen;
+        leaving.Close();
+        game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup().Forget();
+        game.Advance(0.05);
+        Assert.True(leaving.Exists());
+        Assert.True(Assert.Single(game.FindAll<Backdrop>()).Object.Above<Canvas>()!.Order < leaving.Object.Get<Canvas>()!.Order);
+    }
+
+    [Fact]
     public void Popups_over_each_other_dim_once()
     {
         using var game = new RunningGame();
