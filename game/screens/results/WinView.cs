@@ -87,7 +87,7 @@ sealed class WinView : Component
         stamp.Object.Active = colouredBefore >= 1;
         show = new Sequence().Pause(OpeningSeconds).Call(filled.Play).Then(PhotoColours.Rise(photo, colouredBefore, colouredNow, 0.7f));
         chestProgress.Active = chestData != null;
-        if (chestData != null) ShowWayToChest(chestData);
+        if (chestData != null) show.With(ShowWayToChest(chestData));
         if (colouredNow >= 1 && colouredBefore < 1) show.Then(stamp.Fall());
         return show.Ended;
     }
@@ -104,16 +104,21 @@ sealed class WinView : Component
         return label;
     }
 
-    void ShowWayToChest(ResultScreenRewardProgressData data)
+    Sequence ShowWayToChest(ResultScreenRewardProgressData data)
     {
         var isReached = data.LevelsUntilNextChest == 0;
         chestDistance.Term = isReached ? "" : data.LevelsUntilNextChest == 1 ? "win_popup/chest_progress/last" : "win_popup/chest_progress";
         chestDistance.Set("Param0", $"{data.LevelsUntilNextChest}");
-        chestCount.Text = $"{Math.Max(0, data.LevelsSinceLastChest - 1)}/{data.Levels}";
-        chestBar.SetTo(data.PreviousChestProgress);
-        show!.With(Tween.To(this, () => data.PreviousChestProgress, chestBar.SetTo, data.ChestProgress, 0.55f).Ease(Ease.OutCubic))
-            .Call(() => chestCount.Text = $"{data.LevelsSinceLastChest}/{data.Levels}");
-        if (!isReached) return;
-        show.Call(sparks.Play).Then(chest.ScaleTo(1.3f, 0.12f).Ease(Ease.OutQuad)).Then(chest.ScaleTo(1.15f, 0.12f).Ease(Ease.InOutQuad));
+        Fill(data.PreviousChestProgress);
+        var way = new Sequence().Then(Tween.To(this, () => data.PreviousChestProgress, Fill, data.ChestProgress, 0.55f).Ease(Ease.OutCubic));
+        return isReached
+            ? way.Call(sparks.Play).Then(chest.ScaleTo(1.3f, 0.12f).Ease(Ease.OutQuad)).Then(chest.ScaleTo(1.15f, 0.12f).Ease(Ease.InOutQuad))
+            : way;
+
+        void Fill(float part)
+        {
+            chestBar.SetTo(part);
+            chestCount.Text = $"{(int)MathF.Round(part * data.Levels)}/{data.Levels}";
+        }
     }
 }

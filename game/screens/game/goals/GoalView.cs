@@ -43,26 +43,27 @@ public sealed class GoalView : ListViewCell<GoalViewModel>
         Colors = [Color.Parse("#FFF0A0"), Color.White],
     };
 
-    static readonly Clip<GoalView> Check = new("Check", 0.3f)
+    static readonly Clip<GoalView> Check = new("Check", 0.2f)
     {
         Tracks =
         [
             new((GoalView view, bool on) => view.SetCheckVisible(on), (0f, true)),
-            new((view, scale) => view.check.Scale = new(scale), new Curve(new(0, 0.2f, 0, 6), new(0.2f, 1.2f), new(0.3f, 1))),
+            new((view, scale) => view.check.Scale = new(scale), new Curve(new(0, 0.2f, 0, 9), new(0.13f, 1.2f), new(0.2f, 1))),
         ],
         Calls = [new(0.05f, view => view.onCheckedPopSystem.Play())],
     };
 
     static readonly Clip<GoalView> Uncheck = new("Uncheck", 0) { Tracks = [new((GoalView view, bool on) => view.SetCheckVisible(on), (0f, false))] };
 
-    static readonly Clip<GoalView> Cleared = new("Cleared", 0.5f)
+    /// <summary>The coins wait for its end.</summary>
+    static readonly Clip<GoalView> Cleared = new("Cleared", 0.35f)
     {
         Tracks =
         [
-            new((view, scale) => view.iconContainer.Scale = new(scale), new Curve(new(0, 1), new(0.2f, 1.5f), new(0.5f, 1))),
-            new((view, degrees) => view.iconContainer.Degrees = new(0, 0, degrees), new Curve(new(0, 0), new(0.12f, 14), new(0.3f, -10), new(0.5f, 0))),
+            new((view, scale) => view.iconContainer.Scale = new(scale), new Curve(new(0, 1, 0, 6), new(0.14f, 1.5f), new(0.35f, 1))),
+            new((view, degrees) => view.iconContainer.Degrees = new(0, 0, degrees), new Curve(new(0, 0), new(0.08f, 14), new(0.21f, -10), new(0.35f, 0))),
         ],
-        Calls = [new(0.1f, view => view.onCheckedPopSystem.Play())],
+        Calls = [new(0.05f, view => view.onCheckedPopSystem.Play())],
     };
 
     static readonly StateGraph<GoalView> Graph = new()
