@@ -68,7 +68,7 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
                 {
                     Box = { Anchors = Anchors.Fill },
                     Components = [screen.background, new HitArea()],
-                    Children = [screen.rays = new("Rays") { Box = { Size = new(2300) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.5f) }] }],
+                    Children = [Rays.Create(2300, Color.White.WithAlpha(0.5f))],
                 },
                 .. screen.dashes,
                 screen.photo,
@@ -85,7 +85,6 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
     SceneObject[] dashes = [];
     SceneObject photo = null!;
     SceneObject stamp = null!;
-    SceneObject rays = null!;
     Image stampInk = null!;
     Image imagePhoto = null!;
     Animator animator = null!;
@@ -116,8 +115,6 @@ public sealed class ChapterCompletedScreen : UIScreen<ChapterCompletedIntent>, I
         base.OnScreenLoaded();
         CloseWhenShown().Forget();
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, delta * 15);
 
     async Task CloseWhenShown()
     {

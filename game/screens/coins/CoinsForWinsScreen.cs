@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -47,7 +46,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
                 {
                     Box = { Anchors = Anchors.Fill },
                     Components = [screen.background, new HitArea()],
-                    Children = [screen.rays = new("Rays") { Box = { Size = new(2300), Position = new(0, 290) }, Components = [screen.raysPicture] }],
+                    Children = [screen.rays = Rays.Create(2300, WinEffects.Light, new(0, 290))],
                 },
                 new("Scraps") { Box = { Position = new(0, 330) }, Components = [screen.scraps] },
                 screen.buttonsContainer = new("Paper")
@@ -71,7 +70,6 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
     readonly UiGroup all = new();
     readonly UiGroup background = new() { Alpha = 0 };
     readonly UiGroup paperFade = new() { Alpha = 0 };
-    readonly Image raysPicture = new() { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.45f) };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
     readonly TaskCompletionSource skipped = new();
     SceneObject rays = null!;
@@ -126,8 +124,6 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
         base.OnScreenLoaded();
         CoinsForWinsAnalytics.LogScreenShown(ScreenName, TileGameAnalytics.GameScreenName, adManager.HasCachedRewardedVideo);
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, delta * 15);
 
     protected override void OnDestroyed() => Unsubscribe();
 
@@ -195,12 +191,14 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
     async Task MoveCoinsToBalanceBar()
     {
         coinRewardView.HideAsCoin();
-        _ = raysPicture.FadeTo(0, 0.4f);
+        // The light goes along with them, to where it shines behind the result.
+        _ = rays.MoveLocalTo(new(0, WinEffects.Height, 0), 0.9f).Ease(Ease.InOutQuad);
         var flight = coinsAnimator.DoAnimation(FlyingCoinAnimParams.Win, coinRewardView.MainCoin, balanceBar.FlyingCoinsTarget, playSound: true);
         await coinsAnimator.WaitForFirstCoin();
         if (isGiven || !this.Exists()) return;
         coinsBalanceBarModel.UpdateCoinsBalance(playerInventory.GetItemCount(InventoryItemIds.Coins) + Coins);
-        await Task.WhenAll(flight, balanceBar.SetInventoryCoinsResultCountWithAnimation(Coins));
+        balanceBar.SetInventoryCoinsResultCountWithAnimation(Coins).Forget();
+        await flight;
     }
 
     void Give()

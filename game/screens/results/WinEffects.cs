@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Tiles;
@@ -6,6 +5,11 @@ namespace Tiles;
 /// <summary>Behind the paper of a win: rays turn, and scraps and stars shoot up behind the ribbon.</summary>
 sealed class WinEffects : Component
 {
+    /// <summary>Above the middle of the screen.</summary>
+    public const float Height = 480;
+
+    public static readonly Color Light = Color.White.WithAlpha(0.5f);
+
     static readonly ParticleSettings Fountain = MapEffects.Scraps with
     {
         Burst = 60,
@@ -17,7 +21,6 @@ sealed class WinEffects : Component
 
     readonly Particles scraps = new() { Settings = Fountain };
     readonly Particles stars = new() { Settings = Fountain with { Sprite = Art.Star, Burst = 14, Maximum = 14, Size = (36, 56), Colors = [Color.White] } };
-    readonly SceneObject rays = new("Rays") { Box = { Size = new(2300) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.5f) }] };
 
     public static WinEffects Create()
     {
@@ -25,9 +28,9 @@ sealed class WinEffects : Component
         _ = new SceneObject("Win Effects")
         {
             Active = false,
-            Box = { Position = new(0, 480) },
+            Box = { Position = new(0, Height) },
             Components = [effects],
-            Children = [effects.rays, new("Scraps") { Components = [effects.scraps, effects.stars] }],
+            Children = [Rays.Create(2300, Light), new("Scraps") { Components = [effects.scraps, effects.stars] }],
         };
         return effects;
     }
@@ -38,6 +41,4 @@ sealed class WinEffects : Component
         scraps.Play();
         stars.Play();
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, delta * 15);
 }

@@ -82,7 +82,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
                 {
                     Box = { Anchors = Anchors.Fill },
                     Components = [screen.background, new HitArea()],
-                    Children = [screen.raysPicture = new("Rays") { Box = { Size = new(1640), Position = new(0, -160) }, Components = [screen.rays, new Image { Sprite = Art.Rays }] }],
+                    Children = [new("Light") { Components = [screen.rays], Children = [Rays.Create(1640, Color.White, new(0, -160))] }],
                 },
                 screen.ribbon = new("Ribbon")
                 {
@@ -117,7 +117,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     /// <summary>What lies behind the prizes and what before them.</summary>
     SceneObject[] backpack = [];
 
-    SceneObject raysPicture = null!;
     SceneObject ribbon = null!;
     SceneObject claimButton = null!;
     ItemRewardContainerView items = null!;
@@ -151,8 +150,6 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         PlanBackpackPath(Intent.AnimationParams);
         PoseBackpack(0);
     }
-
-    protected override void OnFrame(float delta) => raysPicture.Degrees += new Vector3(0, 0, delta * 15);
 
     protected override void OnDestroyed()
     {

@@ -89,8 +89,28 @@ public class ResultScreenTests
     {
         using var game = new RunningGame((_, level) => level == wonLevel);
         Win(game);
-        game.Advance(2);
+
+        // While the bar fills.
+        game.Advance(0.6);
         Assert.Superset(new HashSet<string> { $"Level {wonLevel} completed", count, distance }, TextsOf(game).ToHashSet());
+    }
+
+    [Fact]
+    public void The_light_of_a_win_shines_on_from_the_coins_to_the_result()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        while (game.TopScreen is not CoinsForWinsScreen) game.Frame(0.02);
+        var frames = 0;
+        for (; game.TopScreen is not ResultScreen; frames++)
+        {
+            game.Frame(0.02);
+            Assert.Contains(game.FindAll<Rays>(), rays => rays.Object.Get<Image>()!.Color == WinEffects.Light);
+        }
+
+        // The coins are seen for two seconds and fly for one; then nothing waits.
+        Assert.InRange(frames * 0.02, 2.5, 3);
     }
 
     [Fact]
