@@ -24,7 +24,7 @@ static class Pieces
             Box = { Anchors = Anchors.Fill },
             Children = [Vine(Anchors.MiddleAt(0, 1), 92, -38, degrees: 0), Vine(Anchors.MiddleAt(1, 0), -92, 46, degrees: 180)],
         };
-        var button = Button("Play", ButtonStyle.Green, size, clicked, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)), vines);
+        var button = Button("Play", ButtonStyle.Green, size, clicked, vines, Texts.Place(label, term, Anchors.Fill, new(-80, -30), new(0, 4)));
         button.Add(new ButtonVisuals { HardLevelVisuals = vines, Label = label });
         return button;
 

@@ -131,4 +131,25 @@ public class GameScreenTests
             Assert.Equal(isHard, game.Find<VinesAnimator>().Object.Below<VineWaft>().Any());
         }
     }
+
+    [Fact]
+    public void Vines_on_a_button_cover_none_of_its_letters()
+    {
+        using var host = new TestHost();
+        host.Frame(0);
+        host.App.Language.Code = "de";
+        var button = Pieces.PlayButton(new(520, 156), "result_screen_loss/replay", null).Get<ButtonVisuals>()!;
+        host.App.Scenes.Lasting.Root.Add(new SceneObject { Components = [new Canvas()], Children = [button.Object] });
+        button.SetHardLevelVisuals(true);
+        var overgrown = WhitePixels();
+        button.HardLevelVisuals.Active = false;
+        Assert.Equal(WhitePixels(), overgrown);
+
+        int WhitePixels()
+        {
+            host.Frame(0.02);
+            var picture = host.Draw();
+            return Enumerable.Range(0, 300 * 100).Count(i => picture[120 + i % 300, 430 + i / 300] is { R: 1, G: 1, B: 1 });
+        }
+    }
 }
