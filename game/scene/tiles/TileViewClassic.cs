@@ -7,6 +7,8 @@ namespace Tiles;
 /// <summary>Shows a classic tile, and is the base of the views for the other types.</summary>
 public class TileViewClassic : BaseTileView, IPressable
 {
+    const float DarkeningSeconds = 0.2f;
+
     static readonly TileAnimationsSettings AnimationsSettings = new();
     static readonly StateGraph<TileViewBodyAnimator> BodyGraph = TileBodyGraph.For(AnimationsSettings);
 
@@ -239,10 +241,10 @@ public class TileViewClassic : BaseTileView, IPressable
 
     protected override void OnDestroyed() => Reset();
 
-    void SetFaceColor()
+    void SetFaceColor(float seconds = 0)
     {
         var color = tileColorProvider.GetColor(tile!);
-        bodyFXController.SetColor(color, immediate: true);
+        bodyFXController.SetColor(color, immediate: seconds == 0, seconds);
         BoosterTransformFXController?.SetTileColor(color);
     }
 
@@ -285,7 +287,12 @@ public class TileViewClassic : BaseTileView, IPressable
         if (changed.State != TileStates.Destroyed) SetColor();
     }
 
-    void OnIsDarkenedChanged(Tile changed) => SetColor();
+    /// <summary>Mostly of the whole board: that would flash.</summary>
+    void OnIsDarkenedChanged(Tile changed)
+    {
+        if (tile!.IsGoldenTile) SetColor();
+        else SetFaceColor(DarkeningSeconds);
+    }
 
     void OnGoldenTileViewChanged(Tile changed)
     {

@@ -141,6 +141,22 @@ public class TileViewTests
     }
 
     [Fact]
+    public void A_lesson_darkens_tiles_without_a_flash()
+    {
+        using var table = new TileTable(ThreeTiles);
+        var face = table[0, 0, 0].Object.Below<TileViewBodyFXController>().Single();
+        table[0, 0, 0].Tile!.IsDarkened = true;
+        table.Host.Advance(0.1);
+        var between = face.Color.R;
+        table.Host.Advance(0.2);
+        Assert.InRange(between, face.Color.R + 0.05f, 0.95f);
+
+        table[0, 0, 0].Tile!.IsDarkened = false;
+        table.Host.Advance(0.3);
+        Assert.Equal(Color.White, face.Color);
+    }
+
+    [Fact]
     public void Only_a_free_tile_can_be_pressed()
     {
         using var table = new TileTable(".....\n.AB..\n-\n.....\n.C...");
