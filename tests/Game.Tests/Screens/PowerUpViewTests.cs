@@ -31,6 +31,19 @@ public class PowerUpViewTests
     }
 
     [Fact]
+    public void A_button_that_was_hidden_comes_back_in_its_colours()
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var undo = game.Find<PowerUpView>();
+        undo.IsVisible = false;
+        game.Advance(0.5);
+        undo.IsVisible = true;
+        game.Frame(0.02);
+        Assert.Equal(ButtonStyle.Paper.Ground, undo.Object.Get<ButtonLook>()!.Ground.Sprite);
+    }
+
+    [Fact]
     public void A_power_up_offers_itself_to_a_player_who_sees_no_move()
     {
         using var game = new RunningGame((_, number) => number == 40);

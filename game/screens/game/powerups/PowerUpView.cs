@@ -61,9 +61,10 @@ public sealed class PowerUpView : Component
         }
     }
 
+    /// <summary>A hidden button stays switched on, or it would come back in grey.</summary>
     public bool IsVisible
     {
-        set => (fade.Alpha, fade.Interactable) = (value ? 1 : 0, value);
+        set => fade.Alpha = value ? 1 : 0;
     }
 
     public static PowerUpView Create(string type)
