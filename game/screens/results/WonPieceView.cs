@@ -6,7 +6,7 @@ namespace Tiles;
 /// <summary>The piece of a scrapbook that a won daily challenge brings: it drops onto the paper and is stamped.</summary>
 sealed class WonPieceView : Component
 {
-    const float OpeningSeconds = 0.25f;
+    const float OpeningSeconds = 0.12f;
 
     readonly SceneObject piece = new("Piece")
     {
