@@ -43,6 +43,18 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     /// <summary>Whoever holds it keeps the player on the screen.</summary>
     protected CommonBlock ButtonsBlock => blocks.ResultScreenNavigationButtonBlocks;
 
+    public override void OnSuspend()
+    {
+        base.OnSuspend();
+        winEffects.IsCovered = true;
+    }
+
+    public override void OnResume()
+    {
+        base.OnResume();
+        winEffects.IsCovered = false;
+    }
+
     protected abstract TStates GetState();
 
     /// <summary>The tree of the screen: what a loss shows is the same everywhere, what a win shows is the content.</summary>

@@ -19,6 +19,7 @@ sealed class WinEffects : Component
         ShapeSize = new(68),
     };
 
+    readonly UiGroup fade = new();
     readonly Particles scraps = new() { Settings = Fountain };
     readonly Particles stars = new() { Settings = Fountain with { Sprite = Art.Star, Burst = 14, Maximum = 14, Size = (36, 56), Colors = [Color.White] } };
 
@@ -29,10 +30,20 @@ sealed class WinEffects : Component
         {
             Active = false,
             Box = { Position = new(0, Height) },
-            Components = [effects],
+            Components = [effects, effects.fade],
             Children = [Rays.Create(2300, Light), new("Scraps") { Components = [effects.scraps, effects.stars] }],
         };
         return effects;
+    }
+
+    /// <summary>What comes over the result has a light of its own.</summary>
+    public bool IsCovered
+    {
+        set
+        {
+            Tween.KillAll(fade);
+            fade.FadeTo(value ? 0 : 1, 0.16f);
+        }
     }
 
     public void Play()

@@ -111,6 +111,13 @@ public class ResultScreenTests
 
         // The coins are seen for two seconds and fly for one; then nothing waits.
         Assert.InRange(frames * 0.02, 2.5, 3);
+
+        // What comes over the result has a light of its own.
+        var light = game.Find<WinEffects>().Object.Get<UiGroup>()!;
+        Assert.Equal(1, light.Alpha);
+        game.Get<DailyChallengePopups>().ShowDcRequiresInternetPopup().Forget();
+        game.Advance(0.3);
+        Assert.Equal(0, light.Alpha);
     }
 
     [Fact]
