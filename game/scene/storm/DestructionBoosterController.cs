@@ -30,16 +30,16 @@ public sealed class DestructionBoosterController : Component
     static readonly ParticleSettings Rain = new()
     {
         Sprite = Art.Drop,
-        Maximum = 90,
-        Rate = 70,
+        Maximum = 180,
+        Rate = 150,
         Lifetime = (1, 1.2f),
         Speed = (0, 0),
-        Size = (44, 84),
+        Size = (7, 13),
         Rotation = (-8, -8),
         Shape = ParticleShape.Box,
         ShapeSize = new(700, 60),
         Gravity = new(-420, -3000),
-        Colors = [Color.White.WithAlpha(0.55f), Color.White.WithAlpha(0.3f)],
+        Colors = [Color.White.WithAlpha(0.7f), Color.White.WithAlpha(0.4f)],
     };
 
     public static readonly Template<DestructionBoosterController> Template = new(storm => new("Storm")
