@@ -11,6 +11,7 @@ namespace Tiles;
 public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
+    const float FadeSeconds = 0.16f;
 
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {
@@ -137,7 +138,9 @@ public sealed class CoinsBalanceBar : Component
     {
         if (Object.Above<UIScreenWithoutIntent>() is not { } screen) return;
         await screen.ClosingBegan;
-        if (this.Exists() && model.SetShown(this, false) is { } next) IsCovered = Vector3.Distance(next.Object.WorldPosition, Object.WorldPosition) > 1;
+        if (!this.Exists()) return;
+        if (model.SetShown(this, false) is { } next) IsCovered = Vector3.Distance(next.Object.WorldPosition, Object.WorldPosition) > 1;
+        else _ = fade.FadeTo(0, FadeSeconds);
     }
 
     void SetShopButtonBlocked(bool isBlocked) => shopButton.Get<HalvarkButton>()!.Interactable = !isBlocked;

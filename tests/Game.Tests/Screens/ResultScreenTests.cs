@@ -121,6 +121,18 @@ public class ResultScreenTests
     }
 
     [Fact]
+    public void The_coin_bar_fades_with_the_paper()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        Win(game);
+        game.Advance(1);
+        var bar = game.TopScreen.Object.Below<CoinsBalanceBar>().Single();
+        game.TopScreen.Close();
+        game.Advance(0.1);
+        Assert.InRange(bar.Object.Get<UiGroup>()!.Alpha, 0.1f, 0.9f);
+    }
+
+    [Fact]
     public void A_level_won_again_brings_nothing_new()
     {
         using var game = new RunningGame((_, level) => level == 7);
