@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark;
 using Halvark.UI;
@@ -11,7 +10,6 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
     const double IdleSeconds = 1.6;
     const float AppearSeconds = 0.3f;
     const float VanishSeconds = 0.16f;
-    const float DegreesPerSecond = 15;
 
     static readonly ParticleSettings Sparks = MapEffects.Sparks with { Rate = 16, Duration = 0, Lifetime = (0.6f, 1.2f), Size = (34, 80), ShapeSize = new(560, 480) };
 
@@ -32,7 +30,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
                     Components = [screen.fade, screen.unpacked],
                     Children =
                     [
-                        screen.rays = Pieces.Picture(Art.Rays, 980, Inks.Sun.WithAlpha(0.5f)),
+                        Rays.Create(980, Inks.Sun.WithAlpha(0.5f)),
                         new("Item") { Box = { Size = new(400) }, Components = [screen.item = new Image()] },
                         new("Sparks") { Components = [screen.sparks] },
                         Texts.Place(screen.amount = Texts.Value(110), null, Anchors.MiddleAt(0.5f, 0.5f), new(500, 130), new(0, -260)),
@@ -48,7 +46,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
     readonly UiGroup fade = new();
     readonly Particles sparks = new() { Settings = Sparks };
     readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
-    SceneObject show = null!, rays = null!;
+    SceneObject show = null!;
     Image item = null!;
     Label amount = null!;
     CoinsBalanceBar balanceBar = null!;
@@ -64,8 +62,6 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
         _ = show.ScaleTo(0.92f, VanishSeconds).Ease(Ease.InQuad);
         await fade.FadeTo(0, VanishSeconds).Ease(Ease.InQuad);
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new Vector3(0, 0, DegreesPerSecond * delta);
 
     protected override void OnScreenLoaded()
     {

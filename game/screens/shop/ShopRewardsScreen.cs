@@ -32,7 +32,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
     readonly TaskCompletionSource skipped = new();
     ItemRewardContainerView items = null!;
-    SceneObject rays = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
     [Service] readonly IInventory playerInventory = null!;
@@ -64,7 +63,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
             [
                 new Backdrop(screen).Object,
                 new("Touch") { Box = { Anchors = Anchors.Fill }, Components = [new HitArea()] },
-                screen.rays = new("Rays") { Box = { Size = new(1640) }, Components = [new Image { Sprite = Art.Rays, Color = Color.White.WithAlpha(0.6f) }] },
+                Rays.Create(1640, Color.White.WithAlpha(0.6f)),
                 new("Ribbon")
                 {
                     Box = { Size = new(790, 165), Position = new(0, 430) },
@@ -88,8 +87,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         foreach (var id in InventoryItemIds.Ids.OrderBy(id => id != InventoryItemIds.Coins)) rewards.Add(id, CountOf(id));
         items.SetReward(rewards);
     }
-
-    protected override void OnFrame(float delta) => rays.Degrees += new System.Numerics.Vector3(0, 0, delta * 15);
 
     /// <summary>With the sale that they were bought in.</summary>
     int CountOf(string itemId) => (Intent.Rewards ?? [])
