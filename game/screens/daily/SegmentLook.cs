@@ -19,6 +19,9 @@ sealed class SegmentLook : Component
     const float TurnSeconds = 0.42f;
     const float LandsAt = TurnsAt + TurnSeconds;
     const float WinSeconds = LandsAt + 0.36f;
+
+    /// <summary>Until the light on the picture is brightest, when it lies.</summary>
+    const float ShineSeconds = 0.1f;
     const float JoinSeconds = 0.35f;
 
     static readonly Sprite OpenCard = Sprite.Svg("art/parts/piece-open", 120, 120, new(44));
@@ -193,7 +196,9 @@ sealed class SegmentLook : Component
         var height = MathF.Sin(turn * MathF.PI);
         leaf.Scale = new(MathF.Abs(MathF.Cos(turn * MathF.PI)) * (1 + 0.16f * height), 1 + 0.16f * height, 1);
         (shadow.Active, shadow.Scale) = (height > 0.01f, new(MathF.Abs(MathF.Cos(turn * MathF.PI)), 1, 1));
-        flash.Color = Color.White.WithAlpha(time < LandsAt ? 0 : 0.6f * (WinSeconds - time) / (WinSeconds - LandsAt));
+        shadow.Get<Image>()!.Color = Inks.Dim.WithAlpha(Inks.Dim.A * height);
+        var shine = MathF.Min(1 + (time - LandsAt) / ShineSeconds, (WinSeconds - time) / (WinSeconds - LandsAt));
+        flash.Color = Color.White.WithAlpha(0.6f * Math.Clamp(shine, 0, 1));
     }
 
     static float Smooth(float part) => part * part * (3 - 2 * part);
