@@ -19,6 +19,7 @@ public sealed class Landscape : Visual
     public void Show(ThemeBackgroundModel model, float blendingAreaSize)
     {
         (this.model, this.blendingAreaSize) = (model, blendingAreaSize);
+        model.ThemeAsset.Land.Sheet.PaintAhead();
         MarkChanged();
     }
 
