@@ -34,7 +34,9 @@ static class BuiltInThemes
         Name = name,
         Land = land,
         GameBackgroundSprite = Sprite.Svg($"art/backgrounds/game-{name}", 1080, 1920),
-        ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 630, 605),
+
+        // Art is painted a little finer than its size. That is enough for photos, of which many are shown at once.
+        ThumbnailSprite = Sprite.Svg($"art/backgrounds/thumb-{name}", 480, 461),
         SegmentPrefab = MapScenery.Create(land, things, [.. landmarks.Select(landmark => Sprite.Svg($"art/landmarks/{landmark}", 500, 340))]),
     };
 }

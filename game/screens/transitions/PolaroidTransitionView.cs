@@ -25,8 +25,7 @@ public sealed class PolaroidTransitionView : TransitionView
     static readonly Gradient DepthTint = new(new(0, Color.White), new(1, Color.Parse("#B9B2CC")));
     static readonly Gradient FadeIn = new(new(0, Color.Clear), new(0.15f, Color.White));
 
-    static readonly Sprite[] Places =
-        [.. new[] { "harbour", "mountains", "oldtown", "islands", "lake", "country" }.Select(place => Sprite.Svg($"art/backgrounds/thumb-{place}", 630, 605))];
+    static readonly Sprite[] Places = [.. BuiltInThemes.All.FallbackThemeAssets.Select(theme => theme.ThumbnailSprite!)];
 
     /// <summary>Photos on these points leave no gap between them.</summary>
     static readonly Vector2[] MandatoryPoints =
