@@ -156,6 +156,8 @@ public sealed class GameProcess(
 
         await screen.ReadyToStartGame.Task;
         if (start != startNumber) return;
+        // The win shows it.
+        gameModel.TypeHelper.GameBackgroundSpriteProvider.GetGameThumbnailSprite(gameModel.LevelNumber)?.PaintAhead();
         GameStarted?.Invoke(game);
         appEvents.InvokeGameStartLiveOpsDataUpdate();
         if (gameModel.GameSourceScreenName != null && !gameModel.IsTutorial) LogGameStart();
