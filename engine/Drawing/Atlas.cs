@@ -61,6 +61,12 @@ sealed class Atlas(GL gl) : IDisposable
         return (spot.Place.Area, page.Index);
     }
 
+    /// <summary>It will soon be drawn, and must not make room for what is drawn before it.</summary>
+    public void Keep(Spot spot)
+    {
+        if (spot.Place.IsValid) spot.Place.Page!.LastShown = frame;
+    }
+
     public uint TextureOf(Spot spot)
     {
         if (!large.TryGetValue(spot, out var own))

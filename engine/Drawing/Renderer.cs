@@ -66,7 +66,13 @@ sealed class Renderer
     }
 
     /// <summary>Begins to paint a picture that will soon be drawn.</summary>
-    public Task Prepare(Sprite sprite) => device == null ? Task.CompletedTask : Pictures.Of(sprite).PaintAhead(jobs);
+    public Task Prepare(Sprite sprite)
+    {
+        if (device == null) return Task.CompletedTask;
+        var spot = Pictures.Of(sprite);
+        device.Atlas.Keep(spot);
+        return spot.PaintAhead(jobs);
+    }
 
     /// <summary>Particles and visibility trackers.</summary>
     public void Step(float delta)

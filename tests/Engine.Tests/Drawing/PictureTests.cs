@@ -249,6 +249,28 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_picture_that_comes_back_does_not_make_room_for_a_new_one()
+    {
+        // Four of them fill a page, and there are four at most.
+        var sprites = Enumerable.Range(0, 17).Select(i => Sprite.Svg("tests/frame", 1300 + i, 1300)).ToArray();
+        var image = new Image();
+        canvas.Add(Area(100, image));
+        foreach (var sprite in sprites[..16])
+        {
+            image.Sprite = sprite;
+            host.Draw();
+        }
+
+        var first = Ambient.Get<Renderer>().Pictures.Of(sprites[0]);
+        var place = first.Place;
+        canvas.Add(Area(100, new Image { Sprite = sprites[16] }));
+        canvas.Children[^1].Index = 0;
+        image.Sprite = sprites[0];
+        host.Draw();
+        Assert.Equal(place, first.Place);
+    }
+
     [Theory]
     [InlineData(4096, true)]
     [InlineData(4097, false)]
