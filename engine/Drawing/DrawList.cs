@@ -73,6 +73,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         var toView = toWorld * views[^1];
         if (!IsInView(mesh.Bounds, toView)) return;
 
+        // Nobody sees that a part of a screen fades in a few frames late, but all see a game that stands still for it.
+        if (alpha < 1 && mesh.IsBeingPainted) return;
+
         next.Clear();
         (next.View, next.Shader, next.Clip, next.Large) = (views.Count - 1, visual.Material.Shader, clip, mesh.Large);
         var model = new GpuVertex { SecondPage = GpuVertex.NoPicture };

@@ -23,6 +23,8 @@ public sealed class MeshBuilder
 
     internal Bounds Bounds { get; private set; }
 
+    internal bool IsBeingPainted => Vertices.Exists(static vertex => vertex.Spot is { IsBeingPainted: true });
+
     /// <summary>The next vertices show this picture; null: plain white.</summary>
     public void Show(Sprite? picture) => Spot = picture == null ? null : Pictures.Of(picture);
 

@@ -26,6 +26,9 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     /// <summary>The drawing device does not have the picture as it is now.</summary>
     public bool IsStale { get; set; } = true;
 
+    /// <summary>Whoever draws it now would have to wait for another thread.</summary>
+    public bool IsBeingPainted => ahead is { IsCompleted: false };
+
     /// <summary>From the upper left corner, in pixels.</summary>
     public void Paint(SKCanvas canvas) => paint(canvas);
 

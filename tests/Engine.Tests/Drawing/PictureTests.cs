@@ -271,6 +271,35 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(place, first.Place);
     }
 
+    [Fact]
+    public void A_screen_that_fades_in_does_not_wait_for_its_pictures()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        var file = Path.Combine(host.App.Files.CacheFolder, "slow.png");
+        new Picture(1, 1, [255, 0, 0, 255]).Save(file);
+        using var canRead = new ManualResetEventSlim();
+        var isRead = false;
+        var slow = Sprite.Packed("slow", Read, new(100, 100), default);
+        var fade = new UiGroup { Alpha = 0.5f };
+        host.Frame(0);
+        host.Draw();
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas(), fade], Children = [Area(100, new Image { Sprite = slow })] });
+        host.Frame(0.01);
+        host.Draw();
+        Assert.False(isRead);
+
+        canRead.Set();
+        fade.Alpha = 1;
+        Assert.Equal(Red, host.Draw()[270, 480]);
+
+        byte[] Read()
+        {
+            canRead.Wait(TimeSpan.FromSeconds(5));
+            isRead = true;
+            return File.ReadAllBytes(file);
+        }
+    }
+
     [Theory]
     [InlineData(4096, true)]
     [InlineData(4097, false)]
