@@ -61,10 +61,10 @@ sealed class Atlas(GL gl) : IDisposable
         return (spot.Place.Area, page.Index);
     }
 
-    /// <summary>It will soon be drawn, and must not make room for what is drawn before it.</summary>
+    /// <summary>It will soon be drawn, and should not make room for what is drawn before it.</summary>
     public void Keep(Spot spot)
     {
-        if (spot.Place.IsValid) spot.Place.Page!.LastShown = frame;
+        if (spot.Place.IsValid) spot.Place.Page!.LastWanted = frame;
     }
 
     public uint TextureOf(Spot spot)
@@ -120,13 +120,8 @@ sealed class Atlas(GL gl) : IDisposable
     {
         if (pages.Count >= MostPages)
         {
-            var oldest = pages[0];
-            foreach (var page in pages)
-            {
-                if (page.LastShown < oldest.LastShown) oldest = page;
-            }
-
             // What the last picture showed will be in this one, too.
+            var oldest = pages.MinBy(page => (page.LastShown >= frame - 1, page.LastWanted >= frame - 1, page.LastShown))!;
             if (oldest.LastShown < frame - 1)
             {
                 oldest.Clear();
