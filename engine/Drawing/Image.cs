@@ -65,6 +65,12 @@ public class Image : Visual
         Object.Box.Size = NaturalSize;
     }
 
+    /// <summary>Side by side with the other pictures of a screen that appears.</summary>
+    internal void PaintAhead()
+    {
+        if (IsRunning) Shown?.PaintAhead();
+    }
+
     protected internal override void Build(MeshBuilder mesh)
     {
         if (fill <= 0) return;
@@ -86,12 +92,6 @@ public class Image : Visual
     {
         base.RunningChanged(running);
         if (running) PaintAhead();
-    }
-
-    /// <summary>Side by side with the other pictures of a screen that appears.</summary>
-    void PaintAhead()
-    {
-        if (IsRunning) Shown?.PaintAhead();
     }
 
     static float Smaller(Vector2 v) => MathF.Min(v.X, v.Y);

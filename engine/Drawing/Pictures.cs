@@ -21,14 +21,16 @@ sealed class Pictures(Content content)
 
     /// <summary>
     /// Goes in steps, so that art is not painted again with each pixel that a window grows. A little more than is seen
-    /// keeps the edges of moving and shrunken pictures crisp; much more would make them jagged.
+    /// keeps the edges of moving and shrunken pictures crisp; much more would make them jagged. True when all is to be
+    /// painted anew.
     /// </summary>
-    public void Fit(int viewHeight)
+    public bool Fit(int viewHeight)
     {
         var wanted = MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(1.2f * viewHeight / DesignHeight)) / 2);
-        if (wanted == scale) return;
+        if (wanted == scale) return false;
         scale = wanted;
         textures.Clear();
+        return true;
     }
 
     public Spot Of(Sprite sprite) => TextureOf(sprite).Spot;

@@ -27,7 +27,11 @@ sealed class Renderer
         (this.screen, this.jobs, this.clock) = (screen, jobs, clock);
         order = new(scenes);
         Pictures = new(content);
-        screen.Changed += () => Pictures.Fit(screen.Size.Y);
+        screen.Changed += () =>
+        {
+            // Side by side, since the next frame waits for all of them.
+            if (Pictures.Fit(screen.Size.Y)) foreach (var image in scenes.All.SelectMany(scene => scene.Root.Below<Image>())) image.PaintAhead();
+        };
         (list, shown, place, shownPlace) = (NewList(), NewList(), NewList(), NewList());
 
         DrawList NewList() => new(Global, Pictures);

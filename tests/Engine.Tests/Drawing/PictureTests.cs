@@ -300,6 +300,33 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_larger_window_gets_its_pictures_painted_side_by_side()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        using var both = new Barrier(2);
+        var file = Path.Combine(host.App.Files.CacheFolder, "picture.png");
+        new Picture(1, 1, [255, 0, 0, 255]).Save(file);
+        host.Frame(0);
+        host.Draw();
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas()], Children = [Area(100, Met(), -100), Area(100, Met(), 100)] });
+        host.Frame(0.01);
+        host.Draw();
+
+        host.Resize(1080, 1920);
+        host.Frame(0.01);
+        host.Draw();
+        Assert.Equal(2, both.CurrentPhaseNumber);
+
+        Image Met() => new() { Sprite = Sprite.Packed("picture", Read, new(100, 100), default) };
+
+        byte[] Read()
+        {
+            both.SignalAndWait(TimeSpan.FromSeconds(5));
+            return File.ReadAllBytes(file);
+        }
+    }
+
     [Theory]
     [InlineData(4096, true)]
     [InlineData(4097, false)]
