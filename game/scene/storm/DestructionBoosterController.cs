@@ -109,6 +109,7 @@ public sealed class DestructionBoosterController : Component
 
     async Task Rage(Queue<BaseTileView> targets, CancellationToken stop)
     {
+        Art.Bolt.PaintAhead();
         Open(true);
         foreach (var view in targets) view.BoosterDestructionFXController?.StartShaking();
         try
