@@ -29,6 +29,7 @@ static class PlayerBenchmark
         Print("first tap that is answered", "first-tap", "s", 1.8);
         Print("from Play to the first tile", "first-tile", "s", 1.2);
         Print("  its longest frame, in medians", "longest-frame", "", 3);
+        Print("  from a win to the map, 1080 x 1920", "longest-frame-home", "", 3);
         Print("an idle home screen", "home-work", "% core", 3);
         Print("  with its drawing by software", "home-all", "% core", 4);
         Print("  its garbage", "home-garbage", "kB/s", 1000);

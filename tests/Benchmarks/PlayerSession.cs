@@ -15,6 +15,9 @@ sealed class PlayerSession
 {
     const double SecondsBetweenTaps = 0.05;
 
+    /// <summary>A level takes longer than that, and the game forgets the pictures of the map meanwhile.</summary>
+    const double SecondsInLevel = 11;
+
     const double SecondsToRest = 4;
     const double SecondsIdle = 3;
 
@@ -25,18 +28,23 @@ sealed class PlayerSession
     readonly App app;
     WatchedWindow window = null!;
 
-    PlayerSession() => app = new(
-        new() { Title = "Tiles", Folder = "tiles" }, RealDevices.Create() with { OpenWindow = options => window = new(new SdlWindow(options)) });
+    PlayerSession(Int2 size) => app = new(
+        new() { Title = "Tiles", Folder = "tiles", WindowSize = size }, RealDevices.Create() with { OpenWindow = options => window = new(new SdlWindow(options)) });
 
     double Now => (DateTime.Now - processStart).TotalSeconds;
 
-    public static void Run()
+    public static void Run() => Run(new(540, 960), session => session.Play());
+
+    /// <summary>A whole level instead, in a window that fills a large display: more has to be painted there.</summary>
+    public static void RunLarge() => Run(new(1080, 1920), session => session.Win());
+
+    static void Run(Int2 size, Func<PlayerSession, Task> play)
     {
         // Events come on some days of the week only, and bring popups and sparkling tiles.
         File.WriteAllText(Path.Combine(AppContext.BaseDirectory, "content", "server", "liveops", "events.json"), "[]");
-        var session = new PlayerSession();
+        var session = new PlayerSession(size);
         StandIns.Start([]);
-        session.app.Post(() => session.Play().Forget());
+        session.app.Post(() => play(session).Forget());
         session.app.Run(ProjectScene.Recipe);
     }
 
@@ -51,9 +59,22 @@ sealed class PlayerSession
 
         window.TakeFrames();
         Print("first-tile", await ReachFirstTile());
-        var frames = window.TakeFrames().Order().ToArray();
-        Print("longest-frame", frames[^1] / frames[frames.Length / 2]);
+        PrintLongestFrame("longest-frame");
         await MeasureIdle("level");
+        window.Close();
+    }
+
+    async Task Win()
+    {
+        await Wait.Until(Finds<HomeScreen>);
+        await ReachFirstTile();
+        await Wait.Seconds(SecondsInLevel);
+
+        window.TakeFrames();
+        app.Scenes.Current!.Container.Get<GameModel>().Game!.ForceWinGame();
+        await TapUntil("Map", Finds<HomeScreen>);
+        await Wait.Seconds(SecondsToRest);
+        PrintLongestFrame("longest-frame-home");
         window.Close();
     }
 
@@ -145,6 +166,12 @@ sealed class PlayerSession
                 covered = Now;
             }
         }
+    }
+
+    void PrintLongestFrame(string name)
+    {
+        var frames = window.TakeFrames().Order().ToArray();
+        Print(name, frames[^1] / frames[frames.Length / 2]);
     }
 
     static void Print(string what, double value) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what} {value:0.000}"));

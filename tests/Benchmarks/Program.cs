@@ -22,6 +22,12 @@ if (args is ["session"])
     return;
 }
 
+if (args is ["session", "large"])
+{
+    PlayerSession.RunLarge();
+    return;
+}
+
 if (args is [var wanted])
 {
     benchmarks[wanted]();

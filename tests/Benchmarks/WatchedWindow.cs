@@ -62,6 +62,9 @@ sealed class WatchedWindow(IWindow window) : IWindow
     public void WaitForEvent(double seconds)
     {
         if (taps.Count == 0) window.WaitForEvent(seconds);
+
+        // Nobody sees how long a still picture stays.
+        frameStart = 0;
     }
 
     public void Wake() => window.Wake();
