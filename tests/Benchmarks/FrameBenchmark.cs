@@ -46,7 +46,6 @@ static class FrameBenchmark
         Play(player.Host, frame =>
         {
             player.PressPlay();
-            while (!player.HasTiles) frame();
             for (var seconds = 0.0; seconds < 5; seconds += FrameLength) frame();
             var frames = 0;
             var (median, garbage) = Measure(() =>

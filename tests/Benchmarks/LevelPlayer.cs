@@ -25,25 +25,26 @@ sealed class LevelPlayer : IDisposable
 
     public IGame? Game => IsInGameScene ? Get<GameModel>().Game : null;
 
-    public bool HasTiles => IsInGameScene && Host.App.Scenes.Current!.Root.Below<BaseTileView>().Any();
+    bool HasTiles => IsInGameScene && Host.App.Scenes.Current!.Root.Below<BaseTileView>().Any();
 
     bool IsInGameScene => Host.App.Scenes.Current!.Name == TileGameScenes.GameScene;
 
-    /// <summary>As soon as the home screen lets the player. Popups on the way are sent away.</summary>
+    /// <summary>At home, and again where boosters are offered, until the tiles are there. Popups on the way are sent away.</summary>
     public void PressPlay()
     {
-        for (var seconds = 0.0; seconds < 10; seconds += 0.1)
+        for (var seconds = 0.0; seconds < 30; seconds += 0.1)
         {
+            if (HasTiles) return;
             if (Host.App.Scenes.Find("Play") is { } play && Host.App.Input.HitsAt(Host.App.Input.MiddleOf(play)) is [var front, ..])
             {
-                if (front == play) break;
-                if (front.Name == "Background") Host.Press(Key.Escape);
+                if (front == play) Host.Click(play);
+                else if (front.Name == "Background") Host.Press(Key.Escape);
             }
 
             Host.Advance(0.1);
         }
 
-        Host.Click(Host.App.Scenes.Find("Play")!);
+        throw new InvalidOperationException("There is no way into the level.");
     }
 
     /// <summary>Taps a free tile that brings a match nearer.</summary>
