@@ -94,8 +94,8 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
     public async Task LoadProductsConfig()
     {
         var url = (await SDK.GameServer.InitCallTask).ConfigUrl("products");
-        var path = WebLink.IsWeb(url) ? await FileDownloader.Instance.DownloadFile(url) : null;
-        productsConfig = (path == null ? null : JSON.DeserializeFromFile<ProductsConfig>(path)) ?? new();
+        var loaded = WebLink.IsWeb(url) ? await FileDownloader.Instance.DownloadDocument<ProductsConfig>(url, config => config.Products is { Count: > 0 }) : null;
+        productsConfig = loaded ?? new();
     }
 
     public override Product? GetProduct(string id)

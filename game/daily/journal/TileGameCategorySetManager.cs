@@ -63,10 +63,8 @@ public sealed class TileGameCategorySetManager : IInitializable
 
         // The levels of the last run come without an event.
         await Wait.Until(() => chapterLevelManager.ChaptersConfig != null || mine != refresh);
-        var path = await fileDownloader.DownloadFile(url);
+        var set = await fileDownloader.DownloadDocument<CategorySet>(url, set => set.Categories != null);
         if (mine != refresh) return;
-        var set = path == null ? null : JSON.DeserializeFromFile<CategorySet>(path);
-        if (path != null && set == null) fileDownloader.Discard(path, nameof(CategorySet));
         IsCategorySetLoaded = set != null;
         var completed = CompletedChapters.ToList();
         Categories = [.. (set?.Categories ?? []).OfType<CategoryConfig>().DistinctBy(config => config.Id).Select(config => new TileGameChapterCategory(config, completed))];

@@ -221,16 +221,8 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
 
     TChaptersConfig? LoadChaptersConfigFromFile(string url)
     {
-        var path = FileDownloader.LocalFilenameForUrl(url);
-        if (!File.Exists(path)) return null;
-        var config = JSON.DeserializeFromFile<TChaptersConfig>(path);
-        if (config?.IsValid() != true)
-        {
-            FileDownloader.Discard(path, "chapters configuration");
-            return null;
-        }
-
-        config.LevelPackConfigs!.Sort((a, b) => a.From.CompareTo(b.From));
+        var config = FileDownloader.ReadDocument<TChaptersConfig>(FileDownloader.LocalFilenameForUrl(url), config => config.IsValid());
+        config?.LevelPackConfigs!.Sort((a, b) => a.From.CompareTo(b.From));
         return config;
     }
 }

@@ -28,7 +28,7 @@ public sealed class InitSectionConfigProvider<T> : IConfigProvider<T>, IDisposab
             var url = CurrentUrl;
             if (url != loadedUrl)
             {
-                config = JSON.DeserializeFromFile<T>(FileDownloader.Instance.LocalFilenameForUrl(url));
+                config = FileDownloader.Instance.ReadDocument<T>(FileDownloader.Instance.LocalFilenameForUrl(url));
                 loadedUrl = url;
             }
 
@@ -42,15 +42,8 @@ public sealed class InitSectionConfigProvider<T> : IConfigProvider<T>, IDisposab
 
     async Task Load(string? url)
     {
-        if (url == null || url == CurrentUrl) return;
-        var path = await FileDownloader.Instance.DownloadFile(url);
-        if (string.IsNullOrEmpty(path)) return;
-        if (JSON.DeserializeFromFile<T>(path) is not { } loaded)
-        {
-            FileDownloader.Instance.Discard(path, sectionName);
-            return;
-        }
-
+        if (url == null || (url == CurrentUrl && Config != null)) return;
+        if (await FileDownloader.Instance.DownloadDocument<T>(url) is not { } loaded) return;
         (config, loadedUrl) = (loaded, url);
         App.Current.Preferences.Set(prefsKey, url);
         ConfigUpdated?.Invoke();

@@ -84,7 +84,10 @@ public static class JSON
         {
             var serializer = JsonSerializer.Create(Settings);
             serializer.Error += (_, e) => e.ErrorContext.Handled = true;
-            return Deserialize<JToken>(json)!.ToObject<T>(serializer) ?? defaultValue;
+            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+
+            // Half a text is a broken one, which only this way of reading notices.
+            return JToken.Load(reader).ToObject<T>(serializer) ?? defaultValue;
         }
         catch (Exception)
         {

@@ -32,6 +32,16 @@ public class ConfigProviderTests
         using var next = host.Restart();
         Assert.Equal([1, 2], new InitSectionConfigProvider<int[]>("steps").Config!);
 
+        File.WriteAllText(FileDownloader.Instance.LocalFilenameForUrl("https://files.invalid/good"), "");
+        using var last = next.Restart(killed: true);
+        last.Answer("/init", Names("good"));
+        last.Web.On("GET", "https://files.invalid/good", _ => WebAnswer.Received(200, "[3]"));
+        last.StartPlatform();
+        using var mended = new InitSectionConfigProvider<int[]>("steps");
+        Assert.Null(mended.Config);
+        last.Advance(2);
+        Assert.Equal([3], mended.Config!);
+
         static WebAnswer Names(string file) => WebAnswer.Received(200, new JObject
         {
             ["token"] = "t1",

@@ -39,6 +39,28 @@ public class FileDownloaderTests
         Assert.NotNull(host.Complete(FileDownloader.Instance.DownloadFile(Url)));
     }
 
+    [Theory]
+    [InlineData("<html>Log in to this network</html>")]
+    [InlineData("")]
+    [InlineData("""{"levels": 5""")]
+    [InlineData("""{"error": 5}""")]
+    public void A_document_of_no_use_is_fetched_anew(string useless)
+    {
+        using var host = new TestHost(new() { ExpectsExceptions = true });
+        host.Web.On("GET", Url, _ => WebAnswer.Received(200, useless));
+        Assert.Null(Load());
+        host.Web.On("GET", Url, _ => WebAnswer.Received(200, """{"levels": 5}"""));
+        Assert.Equal(5, Load()!["levels"]);
+
+        // One that was good, and is damaged now, at once.
+        File.WriteAllText(FileDownloader.Instance.LocalFilenameForUrl(Url), useless);
+        Assert.Equal(5, Load()!["levels"]);
+        Assert.Equal(3, host.Web.Requests.Count);
+
+        Dictionary<string, int>? Load() =>
+            host.Complete(FileDownloader.Instance.DownloadDocument<Dictionary<string, int>>(Url, document => document.ContainsKey("levels")));
+    }
+
     [Fact]
     public void Three_files_travel_at_a_time()
     {

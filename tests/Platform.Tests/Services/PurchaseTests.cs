@@ -125,6 +125,20 @@ public class PurchaseTests
         Assert.Equal(1, shop.Calls("/payments/revoke"));
     }
 
+    [Fact]
+    public void A_list_of_products_that_cannot_be_read_is_fetched_again()
+    {
+        using var shop = new OpenShop("17");
+        foreach (var answer in (string[])["<html>", """{"products": null}""", """{"products": [{"id": "17"}]}"""])
+        {
+            Assert.Null(shop.InApps.GetProduct("17"));
+            shop.Host.Web.On("GET", "https://files.invalid/products", _ => WebAnswer.Received(200, answer));
+            shop.Host.Complete(shop.InApps.LoadProductsConfig());
+        }
+
+        Assert.NotNull(shop.InApps.GetProduct("17"));
+    }
+
     /// <summary>A platform with a session, and a store with one product whose id is also the server's.</summary>
     sealed class OpenShop : IDisposable
     {
@@ -134,7 +148,7 @@ public class PurchaseTests
         {
             this.id = id;
             Host = new(new() { ExpectsExceptions = true });
-            Host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
+            Host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t", "configs": {"products": {"url": "https://files.invalid/products"}}}"""));
             Host.Answer("/init", Done);
             Host.StartPlatform();
             Host.Advance(1);
