@@ -62,11 +62,10 @@ public class ProgressionEventManager<TProgressionEventConfig, TProgressionEventL
         return progressionEvent.IsInCountDownState ? ProgressionEventStatus.Countdown : ProgressionEventStatus.Active;
     }
 
-    /// <summary>Only reads the document. Null when it cannot be had.</summary>
-    public async Task<ProgressionEventResponse<TProgressionEventConfig, TProgressionEventLevelConfig>?> FetchProgressionEvents(string url) =>
-        await FileDownloader.Instance.DownloadFile(url) is { } path
-            ? JSON.DeserializeFromFile<ProgressionEventResponse<TProgressionEventConfig, TProgressionEventLevelConfig>>(path)
-            : null;
+    /// <summary>Only reads the document. Null when it cannot be had or has no event that can be played.</summary>
+    public Task<ProgressionEventResponse<TProgressionEventConfig, TProgressionEventLevelConfig>?> FetchProgressionEvents(string url) =>
+        FileDownloader.Instance.DownloadDocument<ProgressionEventResponse<TProgressionEventConfig, TProgressionEventLevelConfig>>(
+            url, response => response.Events?.Exists(model => model?.Levels != null) == true);
 
     /// <summary>Takes an event as if the server had sent it.</summary>
     public void DebugAddEvent(ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig> model)
@@ -91,6 +90,9 @@ public class ProgressionEventManager<TProgressionEventConfig, TProgressionEventL
         foreach (var id in managerState.EventIds ?? [])
         {
             if (SimpleStorage.Instance.Load<ProgressionEventState>(StorageKeys.State(id)) is { } state) AddEvent(id, state);
+
+            // The next answer of the server brings back what the device has lost.
+            if (events.GetValueOrDefault(id)?.Data == null) managerState.ConfigUrl = null;
         }
 
         SaveState();
@@ -104,8 +106,7 @@ public class ProgressionEventManager<TProgressionEventConfig, TProgressionEventL
             return;
         }
 
-        if (response.Events == null) throw new InvalidDataException("The document has no list of events.");
-        foreach (var model in response.Events.OfType<ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>>()) ProcessFetchedEvent(model);
+        foreach (var model in response.Events!.OfType<ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>>()) ProcessFetchedEvent(model);
         managerState.ConfigUrl = url;
         SaveState();
     }

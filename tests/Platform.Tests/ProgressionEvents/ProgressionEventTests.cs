@@ -59,19 +59,24 @@ public sealed class ProgressionEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData("nothing", 1)]
-    [InlineData("""{"events": """, 1)]
-    [InlineData("{}", 0)]
-    public void A_broken_document_changes_nothing_and_is_asked_for_again(string document, int updates)
+    [InlineData("nothing")]
+    [InlineData("<html>Log in to this network</html>")]
+    [InlineData("""{"events": """)]
+    [InlineData("{}")]
+    [InlineData("""{"events": [null, {}]}""")]
+    public void A_broken_document_changes_nothing_and_is_asked_for_again(string document)
     {
         Tell("first", Event(1));
         manager.Updates = 0;
         if (document != "nothing") host.Web.On("GET", Server + "second", _ => WebAnswer.Received(200, document));
         Tell("second");
-        Assert.Equal(updates, manager.Updates);
+        Assert.Equal(1, manager.Updates);
         Assert.Contains(host.Log, line => line.Text.Contains("[PE] Error while fetching: "));
         Assert.Equal([1], manager.Events.Keys);
         Assert.Equal("first", SimpleStorage.Instance.Load<ManagerState>("ProgressionEvents/ManagerState")!.ConfigUrl![Server.Length..]);
+
+        Tell("second", Event(2));
+        Assert.Equal([1, 2], manager.Events.Keys);
     }
 
     [Fact]
@@ -110,14 +115,18 @@ public sealed class ProgressionEventTests : IDisposable
     }
 
     [Fact]
-    public void An_event_whose_description_is_lost_is_passed_over()
+    public void An_event_whose_description_is_lost_is_passed_over_until_the_server_is_asked()
     {
-        Tell("first", Event(1), Event(2, priority: 9));
+        Tell("first", Event(1), Event(2, priority: 9, levels: 3));
+        manager.Events[2].SetLevelCompleted(0);
         SimpleStorage.Instance.Delete("ProgressionEvents/2/Data");
         host = host.Restart();
         manager = Start();
         Assert.Equal((1, 2), (manager.CurrentEvent!.State.Id, manager.Events.Count));
         Assert.Equal(ProgressionEventStatus.NoneOnline, manager.GetEventStatus(manager.Events[2]));
+
+        Tell("first");
+        Assert.Equal((2, 1), (manager.CurrentEvent!.State.Id, manager.CurrentEvent.CurrentLevelIndex));
     }
 
     [Theory]
