@@ -12,5 +12,5 @@ sealed class MLAdCheckConfig
 
     /// <summary>More features, for the model to read.</summary>
     [JsonProperty("user_data")]
-    public Dictionary<string, JValue?>? UserData { get; init; }
+    public Dictionary<string, JToken?>? UserData { get; init; }
 }

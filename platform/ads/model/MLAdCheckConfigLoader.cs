@@ -97,10 +97,10 @@ sealed class MLAdCheckConfigLoader(AdManager adManager)
     /// <summary>Writes down how far it came.</summary>
     async Task<MLAdCheckBundle> Load(string url, Dictionary<string, object?> result, CancellationToken stop)
     {
-        var config = Read<MLAdCheckConfig>(await Download(url, "Failed to download config", stop), "Incorrect config");
+        var config = Read<MLAdCheckConfig>(await Download(url, "Failed to download config", stop), config => config.ManifestUrl, "Incorrect config");
 
         result["manifest_url"] = config.ManifestUrl;
-        var manifest = Read<ModelManifest>(await Download(config.ManifestUrl, "Failed to download manifest", stop), "Incorrect manifest");
+        var manifest = Read<ModelManifest>(await Download(config.ManifestUrl, "Failed to download manifest", stop), manifest => manifest.ModelUrl, "Incorrect manifest");
 
         result["model_url"] = manifest.ModelUrl;
         var path = await Download(manifest.ModelUrl, "Failed to download quarn file", stop, ModelAttempts);
@@ -113,6 +113,7 @@ sealed class MLAdCheckConfigLoader(AdManager adManager)
         catch (Exception e)
         {
             Log.Exception(e);
+            FileDownloader.Instance.Discard(path, "model");
             throw new InvalidDataException("Incorrect quarn file");
         }
 
@@ -137,5 +138,7 @@ sealed class MLAdCheckConfigLoader(AdManager adManager)
         throw new InvalidDataException(fault);
     }
 
-    static T Read<T>(string path, string fault) where T : class => JSON.DeserializeFromFile<T>(path) ?? throw new InvalidDataException(fault);
+    /// <summary>A document that does not name the next one is none.</summary>
+    static T Read<T>(string path, Func<T, string?> next, string fault) =>
+        FileDownloader.Instance.ReadDocument<T>(path, document => !string.IsNullOrEmpty(next(document))) ?? throw new InvalidDataException(fault);
 }

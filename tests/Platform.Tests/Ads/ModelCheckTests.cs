@@ -1,3 +1,4 @@
+using Engine;
 using Halvark.Ads;
 using Newtonsoft.Json.Linq;
 
@@ -33,6 +34,26 @@ public class ModelCheckTests
         Assert.False(player.Play());
         Assert.Equal("Faulty", player.Last("Ad_Check_ML").Payload["ml_result"]);
         Assert.Equal("gs", player.Last("Ad_Call_Decision_Interstitial").Payload["decision_source"]);
+    }
+
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("{}")]
+    public void A_configuration_that_cannot_be_used_is_fetched_again(string first)
+    {
+        const string known = """{"games":[1,2],"home":{"country":"NL"},"age":null}""";
+        using var player = new AdsPlayer(Config.Replace("resources://ads/check", "https://files.invalid/check") + AdsPlayer.Slots(AdsPlayer.Unit("1")) + "}");
+        foreach (var (answer, isGood) in new[] { (first, false), ($$"""{"manifest_url": "resources://ads/manifest", "user_data": {{known}}}""", true) })
+        {
+            player.Host.Web.On("GET", "https://files.invalid/check", _ => WebAnswer.Received(200, answer));
+            SDK.RemoteConfig.NewValuesFetched([]);
+            player.Host.Advance(1);
+            Assert.Equal(isGood, player.Last("ML_Bundle_Processed").Payload["outcome"]);
+        }
+
+        Assert.Equal(known, JSON.Serialize(player.Last("ML_Bundle_Processed").Payload["historical_features"]));
+        player.Load(AdFormat.Interstitial, "1", cpm: 5);
+        Assert.True(player.Play());
     }
 
     [Fact]
