@@ -9,6 +9,9 @@ public sealed class GoogleCMP
     const string ClassName = "com.halvark.googlecmp.GoogleCMPPlugin";
     const string ReceiverName = "GoogleCMPCallback";
 
+    /// <summary>How long a form waits for the plugin to be ready: the player cannot do anything else meanwhile.</summary>
+    const double Patience = 10;
+
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "GoogleCMP");
     readonly TaskCompletionSource requestConsentInfoUpdate = new();
     TaskCompletionSource<string> formPresentation = new();
@@ -55,13 +58,16 @@ public sealed class GoogleCMP
     }
 
     /// <summary>Ends when the player has closed the form. Each form waits for an answer of its own.</summary>
-    public static async Task ShowPopup()
+    /// <returns>False when there was no form, since the plugin is not ready.</returns>
+    public static async Task<bool> ShowPopup()
     {
         var shared = Shared;
-        await shared.requestConsentInfoUpdate.Task;
+        var ready = shared.requestConsentInfoUpdate.Task;
+        if (await Task.WhenAny(ready, Wait.Seconds(Patience).AsTask()) != ready) return false;
         shared.formPresentation = new();
         Plugins.Call(ClassName, "showCMPPopup");
         TCString = await shared.formPresentation.Task;
+        return true;
     }
 
     void OnRequestConsentInfoUpdateFinished(string text)

@@ -23,7 +23,12 @@ public class GoogleCMPPopup : Popup
     {
         logger.Info?.Log($"GoogleCMPPopup.Show({source})");
         SDK.Analytics.LogEvent("GDPR_View", new() { ["type"] = "google_cmp_popup" });
-        await GoogleCMP.ShowPopup();
+        if (!await GoogleCMP.ShowPopup())
+        {
+            logger.Warning?.Log("The consent form is not ready. The player is asked another time");
+            return;
+        }
+
         var consent = GoogleCMP.TCStringHasConsent;
         logger.Info?.Log($"GoogleCMPPopup.Show({source}) Consent: {consent}");
         SDK.DataRegulations.GDPRConsentStatus = consent;

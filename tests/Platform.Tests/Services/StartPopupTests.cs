@@ -63,6 +63,28 @@ public class StartPopupTests
         Assert.Equal(3, forms);
     }
 
+    /// <summary>Who reads the form may take any time.</summary>
+    [Fact]
+    public void A_consent_form_that_is_not_ready_holds_nobody_up()
+    {
+        using var host = new TestHost();
+        host.StartPlatform();
+        var forms = 0;
+        Plugins.Registered["com.halvark.googlecmp.GoogleCMPPlugin"] = new() { ["getConsentRequired"] = _ => true, ["showCMPPopup"] = _ => ++forms };
+        var popup = new GoogleCMPPopup();
+        host.Complete(popup.Show("App_Start"), within: 15);
+        Assert.Equal((0, false), (forms, SDK.DataRegulations.HasGDPRConsentStatus));
+
+        Plugins.Registered.Send("GoogleCMPCallback", "OnRequestConsentInfoUpdateFinished");
+        host.Frame(0.1);
+        var show = popup.Show("Game_Screen");
+        host.Frame(1000);
+        Assert.Equal((1, false), (forms, show.IsCompleted));
+        Plugins.Registered.Send("GoogleCMPCallback", "OnFormPresentationFinished", ConsentTo(1));
+        host.Complete(show);
+        Assert.True(SDK.DataRegulations.GDPRConsentStatus);
+    }
+
     /// <summary>The explanation has only a yes, which a system may still report as closed.</summary>
     [Theory]
     [InlineData("no", "explainer decline", false)]
