@@ -15,6 +15,9 @@ sealed class AssetBundleLoader
     readonly AssetBundleManifestManager manifests = new();
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, Tag);
 
+    /// <summary>Also while the queue is empty for a moment, and who waited for the last bundle asks for another.</summary>
+    bool isDownloading;
+
     static BundleCache Cache => App.Current.Bundles;
 
     public static string GetBundleNameFromUrl(string url) => url.Split('/')[^1];
@@ -81,11 +84,12 @@ sealed class AssetBundleLoader
     {
         logger.Info?.Log($"Enqueuing asset bundle \"{info.Url}\" to download queue. Queue count: {queue.Count}");
         queue.Add(info);
-        if (queue.Count == 1) DownloadQueue().Forget();
+        if (!isDownloading) DownloadQueue().Forget();
     }
 
     async Task DownloadQueue()
     {
+        isDownloading = true;
         while (queue.Count > 0)
         {
             var info = queue[0];
@@ -103,6 +107,8 @@ sealed class AssetBundleLoader
             queue.RemoveAt(0);
             info.LoadedToCache.TrySetResult(true);
         }
+
+        isDownloading = false;
     }
 
     async Task Download(BundleInfo info)

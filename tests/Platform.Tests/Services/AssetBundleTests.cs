@@ -57,6 +57,32 @@ public sealed class AssetBundleTests : IDisposable
         Assert.Equal(1, manager.GetAssetsLoadingProgress(["a", "b", "c"]));
     }
 
+    /// <summary>Each of them may also fail, and so may who waits for it.</summary>
+    [Fact]
+    public void Who_is_told_of_a_bundle_may_ask_for_the_next_one()
+    {
+        Serve("a", "c", "d");
+        Tell("a", "lost", "c", "d");
+        var (chain, failing) = (AskForAll(), Fail());
+        host.Advance(0.15);
+        var last = manager.DownloadBundle("d");
+        host.Complete(Task.WhenAll(chain, last));
+
+        Assert.True(failing.IsFaulted);
+        Assert.Equal(["a.manifest", "a", "lost.manifest", "c.manifest", "c", "d.manifest", "d"], Asked);
+
+        async Task AskForAll()
+        {
+            foreach (var id in (string[])["a", "lost", "c"]) await manager.DownloadBundle(id);
+        }
+
+        async Task Fail()
+        {
+            await manager.DownloadBundle("a");
+            throw new InvalidOperationException("Who waits fails.");
+        }
+    }
+
     [Fact]
     public void A_failed_download_is_told_and_the_next_request_tries_again()
     {
