@@ -6,16 +6,18 @@ namespace Tiles;
 /// <summary>Gives a bundle at once when it is there, else after its download.</summary>
 public sealed class AssetBundleLoader(AssetBundleManager assetBundleManager) : IAssetBundleLoader
 {
-    public Task<Bundle?> LoadAssetBundle(string? assetBundleId)
+    /// <summary>The game server tells where bundles lie, and may answer after whoever wants one.</summary>
+    const double ServerSeconds = 10;
+
+    public async Task<Bundle?> LoadAssetBundle(string? assetBundleId)
     {
-        if (!string.IsNullOrWhiteSpace(assetBundleId))
+        if (string.IsNullOrWhiteSpace(assetBundleId))
         {
-            return assetBundleManager.IsBundleCached(assetBundleId)
-                ? Task.FromResult(assetBundleManager.LoadCachedAssetBundle(assetBundleId))
-                : assetBundleManager.LoadAssetBundle(assetBundleId);
+            Log.Error("Trying to load null or whiteSpace assetBundle.");
+            return null;
         }
 
-        Log.Error("Trying to load null or whiteSpace assetBundle.");
-        return Task.FromResult<Bundle?>(null);
+        if (!assetBundleManager.HasBundle(assetBundleId)) await Task.WhenAny(SDK.GameServer.InitCallTask, Wait.Seconds(ServerSeconds).AsTask());
+        return await assetBundleManager.LoadAssetBundle(assetBundleId);
     }
 }

@@ -54,6 +54,18 @@ public class ThemedEventTests
         Assert.Equal(4, Events(again).ActiveUnlockedEvent!.ActiveGoal!.Collected);
     }
 
+    /// <summary>The game server tells where the theme lies, and may be slower than the one that offers the events.</summary>
+    [Theory]
+    [InlineData(5, 8)]
+    [InlineData(40, 9)]
+    public void A_theme_is_waited_for_a_little(double delay, int expected)
+    {
+        using var game = RunningGame.With(
+            Offer(All, Task.CompletedTask, Event + "," + Event.Replace("\"event_id\": 8", "\"event_id\": 9").Replace("asset_bundle_id_key", "other"), serverDelay: delay), 15);
+        game.Advance(10);
+        Assert.Equal(expected, Events(game).ActiveEvent?.Id);
+    }
+
     [Fact]
     public void A_bar_that_was_made_before_its_event_came_gets_its_look()
     {
@@ -96,7 +108,7 @@ public class ThemedEventTests
     /// <param name="views">What the theme has; null: the bundle does not come.</param>
     static Action<Container> Offer(params string[]? views) => Offer(views, Task.CompletedTask);
 
-    static Action<Container> Offer(string[]? views, Task answer) => container =>
+    static Action<Container> Offer(string[]? views, Task answer, string events = Event, double serverDelay = 0) => container =>
     {
         var (web, url) = ((FakeWeb)App.Current.Web, views == null ? "https://files.invalid/gone" : Url);
         (string, object)[] files =
@@ -107,13 +119,15 @@ public class ThemedEventTests
         web.On("GET", Url, _ => WebAnswer.Received(200, Packed.Bundle(files)));
         web.On("GET", Url + ".manifest", _ => WebAnswer.Received(200, $"\nCRC: 0\n\n\n\nHash: {new string('a', 32)}\n"));
         SDK.AssetBundles.AutoDownload = false;
-        SDK.AssetBundles.HandleInitCall(JSON.Deserialize<InitCallResponse>($"{{\"asset_bundle_config\": {{\"snow\": {{\"url\": \"{url}\"}}}}}}")!);
-        var loader = new EventLoaderFromLiveOps(new Server(answer), new AssetBundleLoader(SDK.AssetBundles));
+        var session = $"{{\"token\": \"t\", \"asset_bundle_config\": {{\"snow\": {{\"url\": \"{url}\"}}}}}}";
+        if (serverDelay == 0) SDK.AssetBundles.HandleInitCall(JSON.Deserialize<InitCallResponse>(session)!);
+        else web.On("POST", $"{GameServerConfig.LoadDefault()!.ServerUrl}/api/v4/install_init", _ => WebAnswer.Received(200, session), serverDelay);
+        var loader = new EventLoaderFromLiveOps(new Server(answer, events), new AssetBundleLoader(SDK.AssetBundles));
         loader.Initialize();
         container.Replace(loader);
     };
 
-    sealed class Server(Task answer) : ILiveOpsManager
+    sealed class Server(Task answer, string events) : ILiveOpsManager
     {
         public int[]? AbVariantsIds => null;
 
@@ -122,7 +136,7 @@ public class ThemedEventTests
         public async Task<EventsCurrentResponse?> LoadLiveOpsEvents()
         {
             await answer;
-            return JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{Event}}] }""");
+            return JSON.Deserialize<EventsCurrentResponse>($$"""{ "events": [{{events}}] }""");
         }
     }
 }
