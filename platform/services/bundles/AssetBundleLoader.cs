@@ -49,8 +49,11 @@ sealed class AssetBundleLoader
         if (!IsBundleCached(url)) return null;
         var info = InfoOf(url);
         info.Progress = 1;
+        info.AssetBundle = Open(info.Name, manifests.GetManifestCached(url)!);
+
+        // Who waits for it takes it at once, and must not open it again.
         info.LoadedToCache.TrySetResult(true);
-        return info.AssetBundle = Open(info.Name, manifests.GetManifestCached(url)!);
+        return info.AssetBundle;
     }
 
     /// <summary>Puts a waiting download right behind the one on its way.</summary>

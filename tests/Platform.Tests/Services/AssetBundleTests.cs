@@ -84,6 +84,23 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_is_opened_once_though_it_is_taken_in_the_moment_of_its_arrival()
+    {
+        Serve("coast");
+        Tell("coast");
+        host.Frame(0);
+        var (taken, waiting) = (Take(), manager.LoadAssetBundle("coast"));
+        Assert.Same(host.Complete(taken), host.Complete(waiting));
+        Assert.DoesNotContain(host.Log, line => line.Text.Contains("unloading silently"));
+
+        async Task<Bundle?> Take()
+        {
+            await Wait.Until(() => manager.IsBundleCached("coast"));
+            return manager.LoadCachedAssetBundle("coast");
+        }
+    }
+
+    [Fact]
     public void A_failed_download_is_told_and_the_next_request_tries_again()
     {
         Tell("coast");
