@@ -8,6 +8,9 @@ public sealed class FakeWeb : IWeb
 
     public Connection Connection { get; set; } = Connection.LocalNetwork;
 
+    /// <summary>A connection of its own kind: what arrives of an answer, and how many seconds later.</summary>
+    public Func<WebRequest, WebAnswer, (WebAnswer Answer, double Delay)>? Way { get; set; }
+
     /// <summary>All that was sent so far, answered or not.</summary>
     public IReadOnlyList<WebRequest> Requests => requests;
 
@@ -37,6 +40,11 @@ public sealed class FakeWeb : IWeb
             var (verb, _, answer, delay) = Connection != Connection.None ? answers.FindLast(a => a.Verb == request.Verb && Covers(a.Url, request.Url)) : default;
             await Wait.Seconds(Math.Min(delay, request.Timeout), stop);
             if (verb != null && delay < request.Timeout) result = answer(request);
+            if (Way == null || Connection == Connection.None) return;
+            var (late, more) = Way(request, result);
+            result = WebAnswer.None("It takes too long.");
+            await Wait.Seconds(Math.Min(more, request.Timeout), stop);
+            if (more < request.Timeout) result = late;
         }
         finally
         {

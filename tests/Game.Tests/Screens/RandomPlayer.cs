@@ -13,8 +13,8 @@ namespace Tiles.Tests;
 sealed class RandomPlayer : IDisposable
 {
     const int MostTries = 80;
-    static readonly DateTimeOffset Start = new TestOptions().Start;
 
+    readonly LateServer server;
     readonly Random random;
     readonly List<string> done = [];
 
@@ -27,10 +27,11 @@ sealed class RandomPlayer : IDisposable
 
     public RandomPlayer(int seed)
     {
+        server = new(seed);
         random = new(seed);
         store = new() { Decide = DecideLate, Verify = () => random.Next(4) switch { 0 => 500, 1 => 422, _ => 200 } };
         var isNewPlayer = random.Next(3) == 0;
-        games.Push(RunningGame.With(Change(Start), isNewPlayer ? random.Next(1, 5) : random.Next(5, 140), isNewPlayer: isNewPlayer));
+        games.Push(RunningGame.With(_ => BeforeStart(), isNewPlayer ? random.Next(1, 5) : random.Next(5, 140), isNewPlayer: isNewPlayer));
         AfterStart();
     }
 
@@ -108,7 +109,9 @@ sealed class RandomPlayer : IDisposable
             case < 934:
                 Restart();
                 break;
-            case < 940 when Game.Get<IGameModel>().Game is { IsActive: true, IsFinished: false, IsInputEnabled: true } played && TopScreen is GameScreen && !AllButtonsBlock.IsBlocked:
+            // Not before the tiles are dealt.
+            case < 940 when Game.Get<IGameModel>().Game is { IsActive: true, IsFinished: false, IsInputEnabled: true } played && TopScreen is GameScreen && !AllButtonsBlock.IsBlocked
+                && Game.FindAll<BaseTileView>().Any():
                 var wins = random.Next(3) > 0;
                 Note(wins ? "win" : "lose");
                 if (wins) played.ForceWinGame();
@@ -253,8 +256,7 @@ sealed class RandomPlayer : IDisposable
     {
         var (killed, days) = (random.Next(2) == 0, random.Next(4));
         Note($"{(killed ? "killed" : "closed")} for {days} days");
-        var now = Host.App.Clock.GetUtcNow();
-        games.Push(Game.Restart(killed, Change(now.AddDays(days)), TimeSpan.FromDays(days)));
+        games.Push(Game.Restart(killed, later: TimeSpan.FromDays(days)));
         AfterStart();
     }
 
@@ -283,20 +285,12 @@ sealed class RandomPlayer : IDisposable
         ScrapbookGame.AddTo(Game, pieces: 3, fromLevel: 20);
     }
 
-    /// <summary>Each day has an event of one kind, and the gift of the last notification is told again.</summary>
-    Action<Container> Change(DateTimeOffset now)
+    /// <summary>The gift of the last notification is told again.</summary>
+    void BeforeStart()
     {
-        var day = (int)(now - Start).TotalDays;
-        var kind = LiveOpsEventKinds.All[day % LiveOpsEventKinds.All.Count];
-        var settings = JSON.Serialize(new { key = kind.Id, payload = kind.GoalSettings.ToDictionary(name => name, _ => 3) });
-        var offer = TimedEventTests.Offer(
-            TimedEventTests.Event(100 + day, kind.Id, settings, end: Start.AddDays(day + 1).ToUnixTimeSeconds()), TimedEventTests.Event(50, kind.Id, settings));
-        return container =>
-        {
-            offer(container);
-            push = new();
-            if (lastGift != null) push.Open(lastGift);
-            SDK.PushNotifications = push;
-        };
+        server.Open((FakeWeb)App.Current.Web);
+        push = new();
+        if (lastGift != null) push.Open(lastGift);
+        SDK.PushNotifications = push;
     }
 }
