@@ -59,6 +59,7 @@ public sealed class HalvarkValueLabel : Component
     /// <summary>Jumps to the end of the count.</summary>
     public void SetTargetValue()
     {
+        elapsedTime = Duration;
         currentValue = targetValue;
         Write();
     }

@@ -52,6 +52,18 @@ public class ValueLabelTests
     }
 
     [Fact]
+    public void A_value_that_is_set_at_once_ends_the_count_to_another()
+    {
+        using var host = new TestHost();
+        var label = Show(host);
+        label.SetValue(1000, animate: true);
+        host.Frame(0.05);
+        label.SetValue(5, animate: false);
+        host.Frame(0.05);
+        Assert.Equal("5", label.Label.Text);
+    }
+
+    [Fact]
     public void A_count_that_is_cut_off_is_at_its_end_when_it_is_seen_again()
     {
         using var host = new TestHost();
