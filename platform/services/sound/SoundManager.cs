@@ -127,6 +127,8 @@ public class SoundManager : Component
 
     static void Start(AudioEvent audioEvent)
     {
+        // What the speaker played before may have ended while it was fading.
+        Tween.KillAll(audioEvent.AudioSource);
         audioEvent.AudioSource.Volume = audioEvent.FadeInDuration == 0 ? 1 : 0;
         audioEvent.AudioSource.Play();
         if (audioEvent.FadeInDuration > 0) Fade(audioEvent, 1, audioEvent.FadeInDuration);

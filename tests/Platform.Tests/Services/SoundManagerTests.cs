@@ -54,6 +54,20 @@ public class SoundManagerTests
     }
 
     [Fact]
+    public void A_sound_is_not_faded_out_with_the_one_that_its_source_played_before()
+    {
+        using var host = new TestHost();
+        var manager = AddManager(host);
+        SoundEffect effect = new(Tap, Effects) { GroupId = "g" };
+        manager.PlaySoundEffect(effect, new(Loop: false, FadeInDuration: 0, FadeOutDuration: 3));
+        manager.StopSoundEffect(effect);
+        host.Advance(2);
+        manager.PlaySoundEffect(new(Victory, Effects), default);
+        host.Advance(1.5);
+        Assert.Equal([1f], Volumes(manager));
+    }
+
+    [Fact]
     public void Players_with_one_id_take_turns_in_one_sequence()
     {
         using var host = new TestHost();
