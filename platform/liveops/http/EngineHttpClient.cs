@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.RegularExpressions;
 using Engine;
 using Halvark.Logging;
 using Log = Engine.Log;
@@ -8,7 +7,7 @@ using Log = Engine.Log;
 namespace Halvark.LiveOpsClient;
 
 /// <summary>JSON over the engine's web requests, to paths below one address.</summary>
-sealed partial class EngineHttpClient(Uri? baseUri, LiveOpsLogs logs)
+sealed class EngineHttpClient(Uri? baseUri, LiveOpsLogs logs)
 {
     const double Timeout = 60;
 
@@ -43,10 +42,10 @@ sealed partial class EngineHttpClient(Uri? baseUri, LiveOpsLogs logs)
             return response;
         }
 
-        logger.Info?.Log($"Request {method} \"{address}\"\n{WithoutIntents(content)}\n");
+        logger.Info?.Log($"Request {method} \"{address}\"\n{Secrets.Mask(content)}\n");
         var answer = await App.Current.Web.Send(Request(address, method, content, requestMessage.Signed)).Answer;
         var summary = $"{method} \"{address}\" {answer.Status} result: {answer.Result}";
-        logger.Info?.Log($"Response {summary} time: {(Now - response.RequestStartTime).TotalMilliseconds} ms\n{WithoutIntents(answer.Text)}\n");
+        logger.Info?.Log($"Response {summary} time: {(Now - response.RequestStartTime).TotalMilliseconds} ms\n{Secrets.Mask(answer.Text)}\n");
 
         response.HttpStatusCode = answer.Status;
         if (answer.Result is WebResult.ConnectionError or WebResult.DataError)
@@ -66,7 +65,7 @@ sealed partial class EngineHttpClient(Uri? baseUri, LiveOpsLogs logs)
             }
             catch (Exception e)
             {
-                logger.Error?.Log($"Failed to deserialize response {summary}\n{WithoutIntents(answer.Text)}\n");
+                logger.Error?.Log($"Failed to deserialize response {summary}\n{Secrets.Mask(answer.Text)}\n");
                 Log.Exception(e);
                 return response;
             }
@@ -92,10 +91,4 @@ sealed partial class EngineHttpClient(Uri? baseUri, LiveOpsLogs logs)
         : throw new InvalidOperationException("Please set non-empty signature key to compute signatures.");
 
     static DateTime Now => App.Current.Clock.GetUtcNow().UtcDateTime;
-
-    /// <summary>Whoever reads the log must not be able to buy with what the server has signed.</summary>
-    static string WithoutIntents(string json) => Intent().Replace(json, "$1\"***\"");
-
-    [GeneratedRegex("""("intent_jwt"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|[^"\s,}\]]+)""", RegexOptions.IgnoreCase)]
-    private static partial Regex Intent();
 }
