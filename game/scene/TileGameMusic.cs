@@ -4,14 +4,12 @@ namespace Tiles;
 public sealed class TileGameMusic
 {
     readonly TrackController trackController;
-    readonly GameEvents gameEvents;
     int tilesCountStart;
     int tilesCount;
 
     public TileGameMusic(TrackController trackController, IGameModel gameModel, GameEvents gameEvents, AppEvents appEvents, IGameProcess gameProcess)
     {
         this.trackController = trackController;
-        this.gameEvents = gameEvents;
         trackController.Intensity = 0;
         gameProcess.GameStarted += game =>
         {

@@ -12,8 +12,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 {
     const float ReadingSeconds = 0.9f;
 
-    static readonly int Idle = NameHash.Of("Idle");
-
     static readonly Clip<ShopRewardsScreen> Opening = new("Opening", 0.6f)
     {
         Tracks = [new((screen, alpha) => screen.all.Alpha = alpha, Curve.Smooth(0, 1, 0.2f))],
