@@ -8,7 +8,5 @@ public sealed class Material(Shader shader)
 
     public Shader Shader => shader;
 
-    public ShaderValues Values { get; private init; } = new() { Declared = shader.Defaults };
-
-    public Material Copy() => new(shader) { Values = Values.Copy() };
+    public ShaderValues Values { get; } = new() { Declared = shader.Defaults };
 }

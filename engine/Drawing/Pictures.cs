@@ -14,7 +14,7 @@ sealed class Pictures(Content content)
     const int Largest = 4096;
 
     // The sprites of a bundle go with it.
-    readonly ConditionalWeakTable<Sprite, Texture> textures = [];
+    readonly ConditionalWeakTable<Sprite, Spot> spots = [];
 
     /// <summary>Pixels for one canvas unit.</summary>
     float scale = 1;
@@ -29,22 +29,20 @@ sealed class Pictures(Content content)
         var wanted = MathF.Pow(2, MathF.Ceiling(2 * MathF.Log2(1.2f * viewHeight / DesignHeight)) / 2);
         if (wanted == scale) return false;
         scale = wanted;
-        textures.Clear();
+        spots.Clear();
         return true;
     }
 
-    public Spot Of(Sprite sprite) => TextureOf(sprite).Spot;
-
-    public Texture TextureOf(Sprite sprite)
+    public Spot Of(Sprite sprite)
     {
-        if (sprite.Source != null) return sprite.Source;
-        if (!textures.TryGetValue(sprite, out var texture)) textures.Add(sprite, texture = new(Rasterise(sprite)));
-        return texture;
+        if (sprite.Source != null) return sprite.Source.Spot;
+        if (!spots.TryGetValue(sprite, out var spot)) spots.Add(sprite, spot = Rasterise(sprite));
+        return spot;
     }
 
     public void Forget(Sprite sprite)
     {
-        if (textures.TryGetValue(sprite, out var texture)) texture.Spot.Forget();
+        if (spots.TryGetValue(sprite, out var spot)) spot.Forget();
     }
 
     /// <summary>The first picture takes long, whatever it shows: do that while the window opens.</summary>

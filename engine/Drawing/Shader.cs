@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Engine;
 
 /// <summary>
@@ -7,21 +5,13 @@ namespace Engine;
 /// "world", each declared value by its name, and "art(name, uv)" for the colour of a picture. "picture" is the one that
 /// the visual shows.
 /// </summary>
-public sealed class Shader
+public sealed class Shader(string name, string fragment)
 {
-    static readonly ConcurrentDictionary<string, Shader> Known = new();
-
     ShaderField[]? fields;
 
-    public Shader(string name, string fragment)
-    {
-        (Name, Fragment) = (name, fragment);
-        Known[name] = this;
-    }
+    public string Name => name;
 
-    public string Name { get; }
-
-    public string Fragment { get; }
+    public string Fragment => fragment;
 
     /// <summary>Declares the shader's values.</summary>
     public ShaderValues Defaults { get; init; } = new();
@@ -33,7 +23,4 @@ public sealed class Shader
     public static ShaderValues Global => Ambient.Get<Renderer>().Global;
 
     internal ShaderField[] Fields => fields ??= ShaderField.Of(this);
-
-    /// <summary>The one that was made last with this name.</summary>
-    public static Shader? Find(string name) => Known.GetValueOrDefault(name);
 }

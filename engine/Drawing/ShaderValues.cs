@@ -12,9 +12,6 @@ public sealed class ShaderValues
 
     internal IReadOnlyDictionary<string, ShaderValue> All => values;
 
-    /// <summary>The shader declares it.</summary>
-    public bool Has(string name) => (Declared ?? this).values.ContainsKey(name);
-
     public ShaderValues Set(string name, float value) => Set(name, new ShaderValue(1, new(value, 0, 0, 0)));
 
     public ShaderValues Set(string name, Color value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
@@ -37,16 +34,7 @@ public sealed class ShaderValues
 
     public Sprite? Sprite(string name) => Get(name).Picture as Sprite;
 
-    public Texture? Texture(string name) => Get(name).Picture as Texture;
-
     internal bool TryGet(string name, out ShaderValue value) => values.TryGetValue(name, out value);
-
-    internal ShaderValues Copy()
-    {
-        var copy = new ShaderValues { Declared = Declared };
-        foreach (var (name, value) in values) copy.values[name] = value;
-        return copy;
-    }
 
     ShaderValues Set(string name, ShaderValue value)
     {

@@ -16,8 +16,6 @@ public sealed class Sprite
 
     public Vector2 Pivot { get; }
 
-    public Texture Texture => Source ?? Ambient.Get<Renderer>().Pictures.TextureOf(this);
-
     /// <summary>Null: the art is a file of the content.</summary>
     internal Texture? Source { get; }
 

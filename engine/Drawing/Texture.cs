@@ -13,7 +13,7 @@ public sealed class Texture : IDisposable
     public Texture(int width, int height) : this(new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul))) =>
         pixels!.Erase(SKColors.Transparent);
 
-    /// <summary>The pixels of a sprite, which nobody may change.</summary>
+    /// <summary>The pictures of a film, which nobody else may change.</summary>
     internal Texture(Spot spot) => Spot = spot;
 
     Texture(SKBitmap pixels)
@@ -32,7 +32,7 @@ public sealed class Texture : IDisposable
     /// <summary>Rows from the bottom up.</summary>
     public void SetPixels(ReadOnlySpan<Color> rows)
     {
-        if (pixels == null) throw new InvalidOperationException("The texture of a sprite cannot be changed.");
+        if (pixels == null) throw new InvalidOperationException("The texture of a film cannot be changed.");
         if (rows.Length != pixels.Width * pixels.Height) throw new ArgumentException($"{rows.Length} colours do not fill a texture of {Size}.");
         var bytes = pixels.GetPixelSpan();
         for (var y = 0; y < pixels.Height; y++)

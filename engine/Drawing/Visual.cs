@@ -6,10 +6,8 @@ namespace Engine;
 public abstract class Visual : Component, IOrdered
 {
     MeshBuilder? mesh;
-    Material material = Material.Plain;
     Color color = Color.White;
     (Rect Box, Int2 View) builtFor;
-    bool ownsMaterial;
     bool isChanged = true;
 
     public Color Color
@@ -23,11 +21,7 @@ public abstract class Visual : Component, IOrdered
         }
     }
 
-    public Material Material
-    {
-        get => material;
-        set => (material, ownsMaterial) = (value, false);
-    }
+    public Material Material { get; set; } = Material.Plain;
 
     /// <summary>Values of this visual alone; setting it replaces the whole set.</summary>
     public ShaderValues? Values { get; set; }
@@ -49,13 +43,6 @@ public abstract class Visual : Component, IOrdered
 
     /// <summary>Told before it is drawn: whether what lies behind it shines through.</summary>
     internal virtual void SetFaded(bool isFaded) { }
-
-    /// <summary>A private copy of the material, made on the first call.</summary>
-    public Material OwnMaterial()
-    {
-        if (!ownsMaterial) (material, ownsMaterial) = (material.Copy(), true);
-        return material;
-    }
 
     public void MarkChanged() => isChanged = true;
 

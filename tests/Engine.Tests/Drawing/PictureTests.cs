@@ -453,9 +453,7 @@ public sealed class PictureTests : IDisposable
         Expect(new(0.2f, 0, 0), 0, 0);
         Shader.Global.Set("red", 0.4f);
         Expect(new(0.4f, 0, 0), 0, 0);
-        var shared = image.Material;
-        image.OwnMaterial().Values.Set("red", 0.6f);
-        Assert.Equal(0.2f, shared.Values.Float("red"));
+        image.Material.Values.Set("red", 0.6f);
         Expect(new(0.6f, 0, 0), 0, 0);
         image.Values = new();
         image.Values.Set("red", 0.8f);
