@@ -4,16 +4,14 @@ namespace Engine;
 public sealed class Binding
 {
     readonly Container owner;
-    readonly bool isTransient;
     Argument[] extra = [];
     Type[]? onlyInto, notInto;
     Action<Container>? inside;
     bool isKept, isBeingMade;
 
-    internal Binding(Container owner, Type type, bool isTransient = false)
+    internal Binding(Container owner, Type type)
     {
         this.owner = owner;
-        this.isTransient = isTransient;
         Type = type;
         Contracts = [type];
     }
@@ -38,12 +36,6 @@ public sealed class Binding
     public Binding As<A, B>() => As([typeof(A), typeof(B)]);
     public Binding As<A, B, C>() => As([typeof(A), typeof(B), typeof(C)]);
     public Binding As<A, B, C, D>() => As([typeof(A), typeof(B), typeof(C), typeof(D)]);
-    public Binding As<A, B, C, D, E>() => As([typeof(A), typeof(B), typeof(C), typeof(D), typeof(E)]);
-    public Binding As<A, B, C, D, E, F>() => As([typeof(A), typeof(B), typeof(C), typeof(D), typeof(E), typeof(F)]);
-    public Binding As<A, B, C, D, E, F, G>() =>
-        As([typeof(A), typeof(B), typeof(C), typeof(D), typeof(E), typeof(F), typeof(G)]);
-    public Binding As<A, B, C, D, E, F, G, H>() =>
-        As([typeof(A), typeof(B), typeof(C), typeof(D), typeof(E), typeof(F), typeof(G), typeof(H)]);
 
     /// <summary>Arguments for the constructor and the Inject methods, matched by type, then by order.</summary>
     public Binding With(params object?[] arguments)
@@ -119,8 +111,6 @@ public sealed class Binding
 
     internal void Keep(object? made, Container? inner = null)
     {
-        // A dry run looks at everything once.
-        if (isTransient && !owner.IsValidating) return;
         (Kept, Inner) = (made, inner);
         isKept = true;
     }
@@ -129,7 +119,7 @@ public sealed class Binding
     {
         if (inside != null) return owner.MakeInside(this, inside);
         var made = owner.Make(Type, extra, this);
-        if (!isTransient && Answers(typeof(IDisposable)) && made is IDisposable disposable) owner.Own(disposable);
+        if (Answers(typeof(IDisposable)) && made is IDisposable disposable) owner.Own(disposable);
         return made;
     }
 

@@ -47,9 +47,6 @@ public sealed class Container : IInitializable, ITickable, IDisposable
 
     public Binding Single(Type type) => Add(new Binding(this, type));
 
-    /// <summary>A new object for each request.</summary>
-    public Binding Transient<T>() where T : class => Add(new Binding(this, typeof(T), isTransient: true));
-
     /// <summary>An object that exists already. Null binds the contract to no object, which hides the parent's.</summary>
     public Binding Instance<T>(T? value) => Instance(typeof(T), value);
 

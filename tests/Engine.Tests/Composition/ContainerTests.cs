@@ -82,12 +82,12 @@ public class ContainerTests
     }
 
     [Fact]
-    public void Each_binding_keeps_its_own_object_and_a_transient_one_none()
+    public void Each_binding_keeps_its_own_object()
     {
         project.Single<Flow>().As<IFlow, object>().With("single");
-        project.Transient<Flow>().With("x");
+        project.Single<Flow>().With("other");
         Assert.Same(project.Get<IFlow>(), project.Get<object>());
-        Assert.NotSame(project.Get<Flow>(), project.Get<Flow>());
+        Assert.NotSame(project.Get<IFlow>(), project.Get<Flow>());
     }
 
     sealed class A(B b) { public B B => b; }
