@@ -7,7 +7,6 @@ static class MapArt
 {
     public static readonly Sprite Rainbow = Scenery("rainbow", 1240, 150);
     public static readonly Sprite Cloud = Scenery("cloud", 300, 130);
-    public static readonly Sprite CloudBank = Scenery("cloudbank", 1200, 340);
     public static readonly Sprite Quay = Scenery("quay", 480, 112);
     public static readonly Sprite Boat = Scenery("boat", 200, 210);
     public static readonly Sprite LockLeft = Part("lock-left", 256, 256);

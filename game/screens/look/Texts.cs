@@ -22,9 +22,6 @@ static class Texts
         Wraps = true,
     };
 
-    /// <summary>Below a picture, in two lines where one is too short.</summary>
-    public static Label Small() => new() { Font = Font.Bold, Size = Smallest, MinSize = Smallest, Color = Inks.Ink, Wraps = true };
-
     /// <summary>A number in a bar or a badge.</summary>
     public static Label Value(float size = 38) => Short(size, Color.White, null);
 

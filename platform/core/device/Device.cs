@@ -34,9 +34,6 @@ public sealed class Device
         set;
     }
 
-    /// <summary>How the internet is reached at this moment.</summary>
-    public Connection Connection => App.Current.Web.Connection;
-
     public Battery Battery => App.Current.Battery;
 
     /// <summary>The program that installed the game, if it is known.</summary>

@@ -76,7 +76,6 @@ public sealed class HandViewUI : Component
     /// <summary>How far in front of its slot a tile stands.</summary>
     public float ZOffset { get; init; } = 500;
 
-    public float WaveAnimationDelay { get; init; } = 0.1f;
     public Sprite SlotCapSprite { get; init; } = HandArt.SlotCap;
     public Sprite SlotGlowCapSprite { get; init; } = HandArt.SlotGlowCap;
 
