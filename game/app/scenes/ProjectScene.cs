@@ -21,7 +21,7 @@ public static class ProjectScene
         scenes.Register(MetaScene.Recipe);
         scenes.Register(GameScene.Recipe);
         scenes.Register(GameScene.Sandbox);
-        scenes.Register(new(TileGameScenes.EmptyScene, _ => new EmptySceneInstaller()));
+        scenes.Register(new(TileGameScenes.EmptyScene, _ => new NoBindings()));
 
         var objects = new ProjectSceneObjects(
             Application: new(),
@@ -47,10 +47,5 @@ public static class ProjectScene
         });
         scene.Root.Add(new SceneObject("Application") { Components = [objects.Application] });
         return new(objects);
-    }
-
-    sealed class EmptySceneInstaller : IInstaller
-    {
-        public void Install(Container container) { }
     }
 }

@@ -19,9 +19,9 @@ static class AdPieces
         Children = [.. children],
     };
 
-    public static SceneObject Text(Label label, float size, Anchors? at = null) => new("Text")
+    public static SceneObject Text(Label label, float size) => new("Text")
     {
-        Box = { Anchors = at ?? Anchors.Fill },
+        Box = { Anchors = Anchors.Fill },
         Components = [Styled(label, size)],
     };
 

@@ -39,7 +39,7 @@ public class SceneLoaderTests
     {
         host.Frame(0);
         foreach (var name in new[] { TileGameScenes.EmptyScene, TileGameScenes.MetaScene, TileGameScenes.GameScene })
-            host.App.Scenes.Register(new(name, _ => name == failingScene ? throw new InvalidDataException(name) : new Nothing()));
+            host.App.Scenes.Register(new(name, _ => name == failingScene ? throw new InvalidDataException(name) : new NoBindings()));
         var appEvents = new AppEvents();
         var blocks = new Blocks(new(), new(), new());
         appEvents.NewSceneLoaded += name =>
@@ -61,10 +61,5 @@ public class SceneLoaderTests
         public Task WaitForMidPoint() => Task.CompletedTask;
 
         public Task WaitForEndPoint() => Task.CompletedTask;
-    }
-
-    sealed class Nothing : IInstaller
-    {
-        public void Install(Container container) { }
     }
 }
