@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Halvark;
 
 /// <summary>The question of tracking: an explanation, a question of our own, then the system's. Each can be switched off, and a no ends it.</summary>
@@ -65,7 +67,7 @@ public static class IDFAPopupsHelper
         LogScreenShow(source, TypeNative);
         var accept = await answer.Task == IDFAPlugin.Status.Authorized;
         LogScreenInteraction(TypeNative, accept);
-        if (accept) _ = IDFAHelper.ForceRefresh();
+        if (accept) IDFAHelper.ForceRefresh().Forget();
         return accept;
     }
 

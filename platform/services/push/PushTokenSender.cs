@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Halvark;
 
 /// <summary>Registers the push token at the maker's service whenever it or the permission has changed.</summary>
@@ -13,7 +15,7 @@ public sealed class PushTokenSender(PushNotificationsConfig config)
         // Whoever knows the whole token can write to the player.
         PushLogger.Log($"Send push token, token: {(pushToken == null ? "" : "***")}, permission status: {permissionStatus}");
         if (SDK.GameServer.Config is not { } server || !Uri.TryCreate(CommandLine.Get("pushurl") ?? config.GetUrl(server.Environment), UriKind.Absolute, out var url)) return;
-        _ = new EngineHttpClient(url).SendAsync<GameServerEmptyResponse, GameServerErrorResponse>("/api/push_tokens/submit", HttpMethod.Post, new PushTokenRequest
+        new EngineHttpClient(url).SendAsync<GameServerEmptyResponse, GameServerErrorResponse>("/api/push_tokens/submit", HttpMethod.Post, new PushTokenRequest
         {
             AppId = server.AppId,
             InstallId = SDK.GameServer.InstallId,
@@ -21,6 +23,6 @@ public sealed class PushTokenSender(PushNotificationsConfig config)
             PermissionLevel = permissionStatus.ToString(),
             Os = Device.Current.OperatingSystem,
             BuildVariant = SDK.GameServer.BuildVariant,
-        });
+        }).Forget();
     }
 }
