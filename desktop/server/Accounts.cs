@@ -16,7 +16,7 @@ sealed class Accounts
     {
         this.files = files;
         path = Path.Combine(files.DataFolder, "server", "accounts.json");
-        all = Load(path);
+        all = Load();
         lastGrant = all.SelectMany(account => account.Grants.Select(grant => grant.Id).Concat(account.Purchases.Values.SelectMany(ids => ids))).DefaultIfEmpty().Max();
     }
 
@@ -52,11 +52,11 @@ sealed class Accounts
         Save();
     }
 
-    static List<Account> Load(string path)
+    List<Account> Load()
     {
         try
         {
-            var stored = File.Exists(path) ? JsonConvert.DeserializeObject<List<Account?>>(File.ReadAllText(path)) : null;
+            var stored = files.Read(path) is { } text ? JsonConvert.DeserializeObject<List<Account?>>(text) : null;
             return [.. stored?.OfType<Account>().Where(account => account is { Token.Length: > 0, Grants: not null, Intents: not null, Purchases: not null }) ?? []];
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)

@@ -156,6 +156,17 @@ public class GameServerTests
     }
 
     [Fact]
+    public void Accounts_that_another_program_looks_through_are_waited_for()
+    {
+        using var host = new TestHost();
+        var token = new Accounts(host.App.Files).Install("phone").Token;
+        var held = new FileStream(Path.Combine(host.App.Files.DataFolder, "server", "accounts.json"), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var letGo = new Timer(_ => held.Dispose(), null, 50, Timeout.Infinite);
+
+        Assert.NotNull(new Accounts(host.App.Files).ByToken(token));
+    }
+
+    [Fact]
     public void Chapters_and_their_packs_can_be_fetched()
     {
         using var game = new ServedGame().Start();
