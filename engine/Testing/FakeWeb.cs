@@ -15,7 +15,7 @@ public sealed class FakeWeb : IWeb
     public IReadOnlyList<WebRequest> Requests => requests;
 
     /// <summary>
-    /// Answers an address after a delay of game time, in place of what was set for it before. One without a query stands
+    /// Answers an address after a delay in seconds, in place of what was set for it before. One without a query stands
     /// for all queries.
     /// </summary>
     public void On(string verb, string url, Func<WebRequest, WebAnswer> answer, double delay = 0) =>
