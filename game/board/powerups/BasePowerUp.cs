@@ -58,6 +58,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
         if (Count > 0) return UseFromInventory(game);
         if (CanBeBoughtForCoins)
         {
+            if (!CanUse()) return false;
             BuyForCoinsAndUse(game).Forget();
             return true;
         }
@@ -133,7 +134,7 @@ public abstract class BasePowerUp : IPowerUp, IDisposable
 
     async Task BuyForCoinsAndUse(IGame game)
     {
-        if (services.GameScreen.Screen is not { } gameScreen || !CanUse()) return;
+        if (services.GameScreen.Screen is not { } gameScreen) return;
         var price = services.CoinsHelper.GetPrice(Type);
         using var payment = services.CoinPayments.Take(price);
         if (payment == null) return;

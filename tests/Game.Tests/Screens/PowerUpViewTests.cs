@@ -73,6 +73,27 @@ public class PowerUpViewTests
         Assert.True(brightness.Max() - brightness.Min() > 0.5f);
     }
 
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(0, 1000)]
+    public void Without_a_tile_in_the_hand_the_undo_button_shakes(int undos, int coins)
+    {
+        using var game = new RunningGame((_, number) => number == 40);
+        game.OpenLevel();
+        var inventory = game.Get<IInventory>();
+        inventory.Remove(PowerUpConstants.PowerUpUndo, 2 - undos);
+        inventory.Add(InventoryItemIds.Coins, coins);
+        var undo = game.Find<PowerUpView>().Object;
+        var body = undo.Get<PowerUpLook>()!.Body;
+        var place = body.WorldPosition;
+
+        game.Click(undo);
+        Assert.NotEqual(place.X, body.WorldPosition.X);
+        game.Advance(0.5);
+        Assert.Equal(place, body.WorldPosition);
+        Assert.Equal(undos, inventory.GetItemCount(PowerUpConstants.PowerUpUndo));
+    }
+
     [Fact]
     public void Two_quick_clicks_pay_for_one_power_up()
     {

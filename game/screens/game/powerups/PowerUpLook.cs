@@ -61,7 +61,6 @@ public sealed class PowerUpLook : Component
 
     public SceneObject Body { get; }
 
-
     public Image Ground { get; } = new() { Sprite = ButtonStyle.Paper.Ground };
 
     public PowerupStatusBadge Badge { get; } = PowerupStatusBadge.Template.Create();
@@ -79,10 +78,10 @@ public sealed class PowerUpLook : Component
         icon.Box.Position = new(0, ribbon.Active ? 26 : 12);
     }
 
-    /// <summary>Not now.</summary>
+    /// <summary>Not now. The whole button shakes, since its body is still moving back from the press.</summary>
     public void Shake()
     {
-        Tween.KillAll(Body, finish: true);
-        Body.ShakePosition(ShakeSeconds, new Vector3(ShakeStrength), shakes: 30, randomness: 80);
+        Tween.KillAll(Object, finish: true);
+        Object.ShakePosition(ShakeSeconds, new Vector3(ShakeStrength), shakes: 30, randomness: 80);
     }
 }

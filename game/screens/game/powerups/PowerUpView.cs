@@ -201,7 +201,7 @@ public sealed class PowerUpView : Component
             }
         }
 
-        if (!PowerUp.Use() && PowerUp.Count > 0) look.Shake();
+        if (!PowerUp.Use() && (PowerUp.Count > 0 || CanBePurchasedByCoins)) look.Shake();
     }
 
     void OnInactiveButtonClick()
