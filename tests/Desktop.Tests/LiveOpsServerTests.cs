@@ -1,6 +1,7 @@
 using Engine;
 using Halvark;
 using Halvark.LiveOpsClient;
+using Newtonsoft.Json.Linq;
 
 namespace Desktop.Tests;
 
@@ -71,6 +72,31 @@ public class LiveOpsServerTests
     }
 
     [Fact]
+    public void An_offer_is_a_sale_of_what_the_shop_has_under_its_name()
+    {
+        using var game = new ServedGame();
+        var prices = JObject.Parse(File.ReadAllText(Path.Combine(game.Server.ContentFolder, "server", "store.json")))["prices"]!;
+        var shop = Catalogue.Of(game.Server, default)["sections"]!["expanded_view"]!["items"]!
+            .Where(item => item["product"]!["display_name_key"] != null).ToDictionary(item => (string)item["product"]!["display_name_key"]!);
+        var offers = Campaigns.Load(game.Server, default).SelectTokens("$..layout")
+            .Where(layout => Name(layout) is { } name && shop.ContainsKey(name)).ToList();
+
+        Assert.Equal(3, offers.Count);
+        Assert.All(offers, layout =>
+        {
+            var (sold, offered) = (shop[Name(layout)!], Part(layout, "offer")!);
+            Assert.Equal(Content(sold), Content(offered));
+            Assert.Equal(Price(sold), Price(offered));
+            if (Part(layout, "cut") is { } cut) Assert.Equal($"−{100 - (100 * Price(offered["sale"]!) / Price(offered)):0}%", cut["text"]);
+        });
+
+        double Price(JToken item) => (double)prices[(string)item["price"]!["store_product_id"]!]!;
+        static JToken? Part(JToken layout, string name) => layout.FirstOrDefault(part => (string?)part["internal_name"] == name)?["value"];
+        static string? Name(JToken layout) => (string?)Part(layout, "title")?["text_key"];
+        static IEnumerable<string> Content(JToken item) => item["product"]!["content"]!.Select(part => $"{part["quantity"]} {part["item_type"]}").Order();
+    }
+
+    [Fact]
     public void Every_popup_of_the_server_can_be_shown_in_every_language()
     {
         using var game = new ServedGame().Start();
@@ -105,6 +131,10 @@ public class LiveOpsServerTests
                 game.Host.Advance(0.1);
                 tooLong.AddRange(TextCheck.FindTooLong(popup.Object));
                 name = popup.Object.Name;
+                // The tree has a picture for each, the campaign only says how much of what.
+                var offered = creative.Model.Layout.Select(part => part.Value).OfType<ShopItem>().SelectMany(item => item.ItemProduct!.ItemContent);
+                if (popup.Object.Below<RewardOfferContainerComponent>().FirstOrDefault() is { } prizes)
+                    Assert.Equal(offered.Select(item => item.ItemType!.Replace("power_up_", "").TrimEnd('s')), prizes.Object.Children.Select(prize => prize.Children[0].Name));
             }
 
             creative.Close();

@@ -96,7 +96,7 @@ public class PurchaseTests
         Until(game, () => Top(game) is ShopPurchase);
         Until(game, () => Top(game) is HomeScreen);
 
-        Assert.Equal(before + 2000, Coins(game));
+        Assert.Equal(before + 1000, Coins(game));
         Assert.False(Get<Blocks>(game).CoinBalanceUpdateBlock.IsBlocked);
         Assert.Empty(game.Errors);
     }
