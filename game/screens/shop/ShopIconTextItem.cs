@@ -42,12 +42,12 @@ public sealed class ShopIconTextItem : Component
         item.oldPriceContainer.Active = false;
         _ = new SceneObject("Amount")
         {
-            Box = { Size = new(116, 136) },
+            Box = { Size = new(128, 136) },
             Components = [item, new Image { Sprite = Art.Card }],
             Children =
             [
                 item.picture = Pieces.Picture(icon, 66, position: new(0, 20)),
-                Texts.Place(item.textItem, null, Anchors.Bottom, new(92, 44), new(0, 10)),
+                Texts.Place(item.textItem, null, Anchors.Bottom, new(104, 44), new(0, 10)),
                 item.oldPriceContainer,
             ],
         };
