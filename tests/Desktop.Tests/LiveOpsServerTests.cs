@@ -48,19 +48,20 @@ public class LiveOpsServerTests
     }
 
     [Fact]
-    public void Players_from_level_11_on_get_one_popup_a_day()
+    public void Players_from_level_12_on_get_one_popup_a_day()
     {
         using var game = new ServedGame().Start();
         var client = new LiveOps();
         client.Init(SDK.GameServer.InstallId).Forget();
 
-        Look(level: 10);
-        Assert.Empty(client.Creatives);
+        // Whoever wins level after level sees the map again only here, with a new place and the daily challenge.
         Look(level: 11);
+        Assert.Empty(client.Creatives);
         Look(level: 12);
+        Look(level: 13);
         Assert.Single(client.Creatives);
         game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup -= TimeSpan.FromDays(1);
-        Look(level: 12);
+        Look(level: 13);
 
         Assert.Equal(["TrunkOffer", "News"], client.Creatives.Select(creative => creative.Model.InternalName));
 
@@ -105,7 +106,7 @@ public class LiveOpsServerTests
         client.Trigger(new AppOpenTrigger());
         for (var i = 0; i < 4; i++)
         {
-            client.Trigger("saga_view", new() { ["current_saga_level"] = 11 });
+            client.Trigger("saga_view", new() { ["current_saga_level"] = 12 });
             game.Host.Advance(1);
             game.Server.Accounts.Install(SDK.GameServer.InstallId).LastPopup = default;
         }
