@@ -12,11 +12,13 @@ public sealed class LevelTypePopup : SimplePopup
         Texts.Place(popup.Text = Texts.Sentence(42), null, Anchors.Top, new(760, 170), new(0, -390)),
         Pieces.Button("Yes", ButtonStyle.Green, new(560, 160), popup.YesButtonClicked, Texts.Fill(popup.YesButtonText = Texts.On(ButtonStyle.Green, 60))).At(Anchors.Bottom, 0, 100)));
 
+    [Service] readonly IGameModel gameModel = null!;
     Row tiles = null!;
 
     protected override void OnScreenLoading()
     {
         base.OnScreenLoading();
+        if (gameModel.Game?.LevelType == LevelType.Match4) Object.Get<PopupFrame>()!.UseBlueRibbon();
         foreach (var (body, icon) in ((LevelTypePopupIntent)Intent).Tiles) tiles.Object.Add(TilePicture.Create(body, icon));
     }
 }
