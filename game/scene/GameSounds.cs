@@ -30,7 +30,8 @@ public sealed class GameSounds : ITickable, IInitializable, IDisposable
 
     void OnTileMovedToHand(Tile tile, bool tappedByPlayer)
     {
-        if (!tile.IsMovedByMagicMatch) sounds.SoundTileTap.Play();
+        // The first lesson lays tiles there that nobody has tapped, while the scene is still covered.
+        if (!tile.IsMovedByMagicMatch && !tile.IsInteractionBlocked) sounds.SoundTileTap.Play();
     }
 
     /// <summary>The storm has its thunder with each bolt.</summary>

@@ -1,4 +1,5 @@
 using Engine;
+using Halvark;
 using Halvark.UI;
 
 namespace Tiles.Tests;
@@ -12,7 +13,13 @@ public class TutorialTests
     public void Three_taps_lead_to_the_first_match_and_the_level_goes_on()
     {
         using var game = RunningGame.ForNewPlayer();
-        game.OpenLevel();
+        game.Click(game.Find<ButtonVisuals>().Object);
+        for (var time = 0.0; time < 6; time += 0.05)
+        {
+            game.Frame(0.05);
+            Assert.DoesNotContain(SoundManager.Instance!.Object.Below<Speaker>(), speaker => speaker.IsPlaying && speaker.Sound!.Name == "tap");
+        }
+
         var played = game.Get<IGameModel>().Game!;
         Assert.Equal(3, played.Hand.Tiles.Count);
         TapThreeTiles(game, played);
