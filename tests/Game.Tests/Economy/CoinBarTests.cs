@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -33,5 +34,23 @@ public class CoinBarTests
                 game.Frame(0.02);
             }
         }
+    }
+
+    [Fact]
+    public void The_last_prize_of_an_event_is_counted_where_the_result_shows_the_coins()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        game.WinLevel();
+        var result = Assert.IsType<ResultScreen>(game.TopScreen);
+        game.Screens.Push<RewardsScreen, RewardsScreenIntent>(new()
+        {
+            RewardResultData = RewardProcessor.GetRecursiveRewardResult([new() { RewardType = "coins", Quantity = 5 }]),
+            AnimationParams = new() { ReferenceCamera = game.Get<Camera>(), IsFromGtBar = true },
+        });
+        game.Advance(1);
+        Assert.Equal(PlaceOf(result), PlaceOf(game.TopScreen));
+
+        static Vector3 PlaceOf(UIScreenWithoutIntent screen) => screen.Object.Below<CoinsBalanceBar>().Single().Object.WorldPosition;
     }
 }
