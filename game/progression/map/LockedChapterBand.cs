@@ -63,13 +63,14 @@ public sealed class LockedChapterBand : Component
         }
     }
 
-    /// <summary>Grows from 0 to 1 while the lock is about to break.</summary>
+    /// <summary>Goes from 0 to 1 before the lock breaks: it swells and swings, and comes to rest again.</summary>
     public float Trembling
     {
         set
         {
-            wholeLock.Position = new(6 * value * MathF.Sin(value * 55), 0, 0);
-            wholeLock.Scale = new(1 + 0.12f * value);
+            var strength = MathF.Sin(value * MathF.PI);
+            wholeLock.Degrees = new(0, 0, 16 * strength * MathF.Sin(value * 32));
+            wholeLock.Scale = new(1 + 0.35f * strength);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed record ProgressionMapSettings
     public float ExpandMarginBottom { get; init; }
 
     /// <summary>Seconds before the map moves on.</summary>
-    public float LevelUnlockingAnimationDelay { get; init; } = 0.5f;
+    public float LevelUnlockingAnimationDelay { get; init; } = 0.2f;
 
     /// <summary>The way of the levels through one segment, around the segment's middle.</summary>
     public required BezierPath MainPath { get; init; }
