@@ -170,6 +170,8 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
         try
         {
             claim.Active = false;
+            var game = navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) as GameScreen;
+            if (game == null) items.PlayHideAnimation();
             if (items.Coins is { } coins)
             {
                 balanceBar.Show(true);
@@ -181,8 +183,6 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             _ = before.FadeTo(0, LeavingSeconds);
             isLeaving = true;
             _ = Tween.To(clouds, () => CloudRemapFloor, floor => clouds.SetRemap(new(floor, 1)), 0, CloudsLeavingSeconds);
-            var game = navigationContainer.SceneNavigation?.GetScreenByTypeFromStack(typeof(GameScreen)) as GameScreen;
-            if (game == null) items.PlayHideAnimation();
             await behind.FadeTo(0, LeavingSeconds);
             if (game != null) await items.MoveItemsToSlots(game.PowerUpViewsContainer, inventory, Intent.RewardResultData, slotsCamera: sceneCameraProvider.Camera);
         }

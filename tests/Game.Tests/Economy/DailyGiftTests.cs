@@ -22,7 +22,11 @@ public class DailyGiftTests
         if (end == "shown")
         {
             Claim(game, screen);
-            game.Advance(4);
+
+            // The coins fly, and nothing is left beside their place.
+            game.Advance(0.8);
+            Assert.All(screen.Object.Below<ItemRewardView>(), prize => Assert.Equal(0, prize.Object.Get<Engine.UiGroup>()!.Alpha));
+            game.Advance(3.2);
         }
         else if (end == "closed")
         {

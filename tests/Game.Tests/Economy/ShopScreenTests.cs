@@ -57,6 +57,16 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void All_that_was_bought_keeps_its_place_while_the_coins_fly()
+    {
+        using var game = new RunningGame();
+        var rewards = new[] { "coins", "power_up_undo" }.Select(type => new UserReward { Source = ShopRewards.PurchaseSource, Reward = new() { RewardType = type, Quantity = 5 } });
+        var screen = game.Screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [.. rewards] });
+        game.Advance(2.5);
+        Assert.Equal([1, 1], screen.Object.Below<ItemRewardView>().Select(prize => prize.Object.Get<UiGroup>()!.Alpha));
+    }
+
+    [Fact]
     public void Whoever_has_neither_a_power_up_nor_coins_is_led_to_the_shop()
     {
         using var game = new RunningGame((_, number) => number == 9);
