@@ -135,6 +135,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
     async Task<bool> CanShowCurrentScrapbook(DailyChallengeStatus status)
     {
         if (!dailyChallengeModel.CantShowDcScreen()) return !dailyChallengeModel.WaitingForMoreAdventures() && status != DailyChallengeStatus.InvalidData;
+        moreAdventures.Active = false;
         await dailyChallengePopups.ShowDcRequiresInternetPopup();
         BackToMap();
         return false;

@@ -55,6 +55,17 @@ public class ScrapbookScreenTests
     }
 
     [Fact]
+    public void Without_a_connection_the_page_does_not_promise_new_adventures()
+    {
+        using var game = RunningGame.With(container => container.Replace(Fake.Of<INetworkStateProvider>()), 12);
+        Open(game);
+        Assert.Empty(game.FindAll<ComingScrapbook>());
+        game.Click("Yes");
+        game.Advance(4);
+        Assert.IsType<HomeScreen>(Assert.Single(game.Screens.Stack));
+    }
+
+    [Fact]
     public void A_level_that_cannot_be_played_leaves_the_way_free()
     {
         using var game = ScrapbookGame.Start(first: new() { Type = "of the future" });
