@@ -56,6 +56,8 @@ sealed class GoldenShell(
     public bool Collect(Tile tile)
     {
         if (!tile.IsGoldenTile || goldenFXController is not { IsCollected: false } overlay) return false;
+        // Off the board it looks as if covered.
+        overlay.ToggleGrey(false);
         overlay.DoCollectAnimation().Forget();
         face.EnableRenderer(true);
         MoveToCounter(tile, overlay).Forget();

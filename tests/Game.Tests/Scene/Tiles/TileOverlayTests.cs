@@ -22,6 +22,7 @@ public class TileOverlayTests
         table.ToHand(view, 0);
         Assert.Equal(["golden_tiles_collected 1", "golden_tiles_remaining -1"], data);
         Assert.True(Face(view).Body.Enabled);
+        Assert.Equal(Engine.Color.White, view.Object.Below<TileGoldenFXController>().Single().WrapperRenderer.Color);
         table.Host.Advance(0.4);
         Assert.Equal(0, arrivals);
 
