@@ -54,10 +54,12 @@ public sealed class DailyChallengeRewardEffect : Component
 
     public void SetNextRewardLabel(int rewarded, int total) => nextRewardText.Text = $"<color=#FFEB04>{rewarded}</color>/{total}";
 
+    /// <summary>It vanishes at once, since the open one of the rewards comes out of its place.</summary>
     public void SetBackpackVisibility(bool isVisible)
     {
         Tween.KillAll(Backpack);
-        Backpack.ScaleTo(isVisible ? 1 : 0, ShowSeconds).Ease(isVisible ? Ease.OutBack : Ease.InQuad);
+        if (isVisible) Backpack.ScaleTo(1, ShowSeconds).Ease(Ease.OutBack);
+        else Backpack.Scale = Vector3.Zero;
     }
 
     /// <summary>From the middle of a piece, first upwards.</summary>
@@ -86,8 +88,7 @@ public sealed class DailyChallengeRewardEffect : Component
     public async Task TriggerBackpackCompleted()
     {
         endPointBurst.Play();
-        SetBackpackVisibility(false);
-        await Wait.GameSeconds(ShowSeconds);
+        await Backpack.ScaleTo(0, ShowSeconds).Ease(Ease.InQuad);
     }
 
     public async Task TriggerBackpackCounterHop()

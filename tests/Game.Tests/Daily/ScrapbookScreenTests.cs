@@ -106,6 +106,21 @@ public class ScrapbookScreenTests
         Assert.Equal([Clear, Clear, LockedWithTimer, Locked], States(again));
     }
 
+    [Fact]
+    public void The_backpack_of_a_picture_has_left_its_place_when_its_prizes_appear()
+    {
+        using var game = ScrapbookGame.Start();
+        Open(game);
+        var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
+        scrapbook.SetCurrentLevelCompleted();
+        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 0, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        for (var i = 0; i < 500 && game.Screens.Stack is not [.., RewardsScreen]; i++) game.Advance(0.02);
+
+        Assert.IsType<RewardsScreen>(game.TopScreen);
+        Assert.Equal(0, game.FindAll<DailyChallengePicture>().First().BackpackReward.Scale.X);
+    }
+
     /// <summary>From the moment in which the player comes back to the scrapbook.</summary>
     [Theory]
     [InlineData(1.2)]
