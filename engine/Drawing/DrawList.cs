@@ -18,6 +18,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     Atlas atlas = null!;
     Int2 viewSize;
     DrawCall next = null!;
+    float unfinishedPicture;
 
     public IReadOnlyList<DrawCall> Calls => calls;
 
@@ -38,7 +39,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         calls.Clear();
         views.Clear();
         visuals.Clear();
-        (vertexCount, indexCount) = (0, 0);
+        (vertexCount, indexCount, unfinishedPicture) = (0, 0, 0);
         next = pool.Take();
     }
 
@@ -64,8 +65,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     public void BeginView(Matrix4x4 worldToView) => views.Add(worldToView);
 
-    public void Add(Visual visual, float alpha, Rect? clip)
+    public void Add(Visual visual, DrawScope scope, Rect? clip)
     {
+        var alpha = scope.Alpha / scope.PictureAlpha;
         visual.SetFaded(alpha * visual.Color.A < 1);
         var mesh = visual.UpdateMesh(pictures, viewSize);
         if (mesh.Triangles.Count == 0) return;
@@ -74,10 +76,15 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         if (!IsInView(mesh.Bounds, toView)) return;
 
         // Nobody sees that a part of a screen fades in a few frames late, but all see a game that stands still for it.
-        if (alpha < 1 && mesh.IsBeingPainted) return;
+        if (scope.Alpha < 1 && mesh.IsBeingPainted)
+        {
+            if (scope.PictureAlpha < 1) HidePicture(scope.PictureAlpha);
+            return;
+        }
 
         next.Clear();
         (next.View, next.Shader, next.Clip, next.Large) = (views.Count - 1, visual.Material.Shader, clip, mesh.Large);
+        next.PictureAlpha = scope.PictureAlpha == unfinishedPicture ? 0 : scope.PictureAlpha;
         var model = new GpuVertex { SecondPage = GpuVertex.NoPicture };
         Resolve(visual, ref model);
         if (calls.Count == 0 || !calls[^1].Accepts(next))
@@ -90,6 +97,13 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         Write(mesh, toWorld, SoftEdge.Of(visual, mesh.Bounds, toView, viewSize), Tint(visual, alpha), model);
         calls[^1].IndexCount += mesh.Triangles.Count;
         visuals.Add((vertexCount - mesh.Vertices.Count, mesh.Vertices.Count, views.Count - 1));
+    }
+
+    /// <summary>One that fades as a whole is not shown in parts.</summary>
+    void HidePicture(float alpha)
+    {
+        unfinishedPicture = alpha;
+        for (var i = calls.Count - 1; i >= 0 && calls[i].PictureAlpha == alpha; i--) calls[i].PictureAlpha = 0;
     }
 
     bool IsBuiltLike(DrawList other)

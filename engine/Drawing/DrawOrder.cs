@@ -90,7 +90,7 @@ sealed class DrawOrder(Scenes scenes)
         if (fade != null || clip != null)
         {
             var inner = scopes.Take();
-            inner.Set(scope, fade?.Alpha ?? 1, clip == null ? null : o);
+            inner.Set(scope, fade?.Alpha ?? 1, clip == null ? null : o, fade is { FadesAsOne: true });
             scope = inner;
         }
 

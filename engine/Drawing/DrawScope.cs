@@ -15,12 +15,16 @@ sealed class DrawScope
 
     public float Alpha { get; private set; }
 
+    /// <summary>The alpha of the picture to which it belongs, if that fades as one; else 1.</summary>
+    public float PictureAlpha { get; private set; }
+
     public bool IsMasked { get; private set; }
 
-    public void Set(DrawScope? parent, float alpha, SceneObject? mask)
+    public void Set(DrawScope? parent, float alpha, SceneObject? mask, bool fadesAsOne = false)
     {
         (this.parent, this.mask, isClipKnown) = (parent, mask, false);
         Alpha = alpha * (parent?.Alpha ?? 1);
+        PictureAlpha = parent is { PictureAlpha: < 1 } ? parent.PictureAlpha : fadesAsOne ? MathF.Min(Alpha, 1) : 1;
         IsMasked = mask != null || parent is { IsMasked: true };
     }
 

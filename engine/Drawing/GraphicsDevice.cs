@@ -12,11 +12,12 @@ sealed class GraphicsDevice : IDisposable
     readonly uint layout;
     readonly uint vertices;
     readonly uint indices;
+    readonly Underlay underlay;
 
     public GraphicsDevice(GL gl)
     {
         this.gl = gl;
-        Atlas = new(gl);
+        (Atlas, underlay) = (new(gl), new(gl));
         layout = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
@@ -52,21 +53,32 @@ sealed class GraphicsDevice : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, list.Indices, BufferUsageARB.StreamDraw);
+        var pictureAlpha = 1f;
         for (var i = 0; i < list.Calls.Count; i++)
         {
             var call = list.Calls[i];
+            if (call.PictureAlpha != pictureAlpha) BeginPicture(call.PictureAlpha);
             if (!Cut(Common(call.Clip, part), list.ViewSize, size)) continue;
             ProgramOf(call.Shader, call.LargeOnes).Use(call, list.ViewOf(call), Atlas);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
 
+        BeginPicture(1);
         gl.Disable(EnableCap.ScissorTest);
         Atlas.EndDrawing();
+
+        void BeginPicture(float alpha)
+        {
+            if (pictureAlpha < 1 && Cut(part, list.ViewSize, size)) underlay.ShineThrough(1 - pictureAlpha);
+            if (alpha < 1) underlay.Take(size);
+            pictureAlpha = alpha;
+        }
     }
 
     public void Dispose()
     {
         Atlas.Dispose();
+        underlay.Dispose();
         foreach (var program in programs.Values.Distinct()) program.Delete();
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);

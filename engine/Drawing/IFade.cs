@@ -4,4 +4,7 @@ namespace Engine;
 interface IFade
 {
     float Alpha { get; }
+
+    /// <summary>As a single picture: nothing in it shines through what covers it.</summary>
+    bool FadesAsOne { get; }
 }

@@ -201,7 +201,7 @@ sealed class Renderer
                 var (component, scope) = items[j];
                 if (component == front && front != null) return;
                 if (component is not Visual visual || scope.Alpha <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
-                list.Add(visual, scope.Alpha, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
+                list.Add(visual, scope, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
             }
         }
     }

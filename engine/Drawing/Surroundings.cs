@@ -9,18 +9,6 @@ namespace Engine;
 /// </summary>
 sealed class Surroundings : IDisposable
 {
-    const string Vertex = """
-        #version 330 core
-        uniform vec4 area;
-        out vec2 at;
-        void main()
-        {
-            vec2 corner = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
-            at = area.xy + corner * area.zw;
-            gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
-        }
-        """;
-
     const string Blur = """
         #version 330 core
         in vec2 at;
@@ -54,8 +42,8 @@ sealed class Surroundings : IDisposable
 
     readonly GL gl;
     readonly uint layout;
-    readonly uint blur;
-    readonly uint spread;
+    readonly CoverProgram blur;
+    readonly CoverProgram spread;
     readonly RenderTarget place;
     readonly RenderTarget blurred;
 
@@ -63,7 +51,7 @@ sealed class Surroundings : IDisposable
     {
         this.gl = gl;
         layout = gl.GenVertexArray();
-        (blur, spread) = (Program(Blur), Program(Spread));
+        (blur, spread) = (new(gl, Blur), new(gl, Spread));
         (place, blurred) = (new(gl, PlaceSize), new(gl, BlurredSize));
         foreach (var target in new[] { place, blurred })
         {
@@ -95,37 +83,17 @@ sealed class Surroundings : IDisposable
     {
         place.Dispose();
         blurred.Dispose();
-        gl.DeleteProgram(blur);
-        gl.DeleteProgram(spread);
+        blur.Dispose();
+        spread.Dispose();
         gl.DeleteVertexArray(layout);
     }
 
-    /// <summary>Fills the target in use with an area of a picture, which is 1 wide and high.</summary>
-    void Fill(uint program, RenderTarget picture, Int2 size, Vector4 area)
+    /// <summary>Fills the target in use, which has this size.</summary>
+    void Fill(CoverProgram program, RenderTarget picture, Int2 size, Vector4 area)
     {
         gl.Disable(EnableCap.Blend);
         gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
-        gl.UseProgram(program);
-        gl.Uniform4(gl.GetUniformLocation(program, "area"), area);
-        gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
         gl.BindVertexArray(layout);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-    }
-
-    uint Program(string fragment)
-    {
-        var program = gl.CreateProgram();
-        foreach (var (type, source) in new[] { (ShaderType.VertexShader, Vertex), (ShaderType.FragmentShader, fragment) })
-        {
-            var part = gl.CreateShader(type);
-            gl.ShaderSource(part, source);
-            gl.CompileShader(part);
-            gl.AttachShader(program, part);
-            gl.DeleteShader(part);
-        }
-
-        gl.LinkProgram(program);
-        return program;
+        program.Draw(picture.Texture, area);
     }
 }

@@ -7,6 +7,9 @@ public sealed class UiGroup : Component, IFade
 
     public float Alpha { get; set; } = 1;
 
+    /// <summary>For large things that lie over each other, like a popup. Each frame of the fading costs a copy of the view.</summary>
+    public bool FadesAsOne { get; init; }
+
     public bool Interactable
     {
         get => interactable;

@@ -31,7 +31,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     [Service] readonly Container container = null!;
     [Service] readonly LiveOpsAnalytics analytics = null!;
     [Service] readonly GamePause gamePause = null!;
-    readonly UiGroup popupFade = new();
+    readonly UiGroup popupFade = new() { FadesAsOne = true };
     SceneObject behind = null!;
     SceneObject containerTransform = null!;
     CoinsBalanceBar balanceBar = null!;

@@ -39,7 +39,7 @@ public class PopupSheet : Component
     };
 
     readonly UiGroup backgroundFade = new();
-    readonly UiGroup paperFade = new();
+    readonly UiGroup paperFade = new() { FadesAsOne = true };
     SceneObject ribbon = null!;
 
     /// <summary>Between the dimmed background and the paper.</summary>

@@ -38,6 +38,24 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_fades_as_one_lets_nothing_shine_through_from_its_own_depth()
+    {
+        var group = new UiGroup { FadesAsOne = true, Alpha = 0.5f };
+        var half = new SceneObject("half") { Box = { Size = new(60, 60) }, Components = [new UiGroup { Alpha = 0.5f }], Children = [Area(60, new Image { Color = Red })] };
+        canvas.Add(Area(300, new Image { Color = Red }));
+        canvas.Add(new("group") { Box = { Size = new(200, 200) }, Components = [group], Children = [Area(200, new Image()), Area(100, new Image { Color = Blue }), half] });
+        canvas.Add(Area(20, new Image { Color = Blue }));
+
+        Expect(Blue, 0, 0);
+        Expect(new(0.75f, 0, 0.25f), 20, 0);
+        Expect(new(0.5f, 0, 0.5f), 40, 0);
+        Expect(new(1, 0.5f, 0.5f), 70, 0);
+        Expect(Red, 110, 0);
+        group.Alpha = 1;
+        Expect(Color.White, 70, 0);
+    }
+
+    [Fact]
     public void Nothing_is_drawn_behind_a_closed_curtain()
     {
         var curtain = new Curtain();
@@ -296,6 +314,34 @@ public sealed class PictureTests : IDisposable
         {
             canRead.Wait(TimeSpan.FromSeconds(5));
             isRead = true;
+            return File.ReadAllBytes(file);
+        }
+    }
+
+    [Fact]
+    public void What_fades_as_one_appears_when_all_its_pictures_are_painted()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        using var mayRead = new ManualResetEventSlim();
+        var file = Path.Combine(host.App.Files.CacheFolder, "picture.png");
+        new Picture(1, 1, [255, 0, 0, 255]).Save(file);
+        host.Frame(0);
+        host.Draw();
+        var group = new UiGroup { FadesAsOne = true, Alpha = 0.5f };
+        var late = new Image { Sprite = Sprite.Packed("picture", Read, new(100, 100), default) };
+        var inGroup = new SceneObject("group") { Components = [group], Children = [Area(300, new Image { Color = Blue }), Area(100, late), Area(50, new Image())] };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas()], Children = [inGroup] });
+        host.Frame(0.01);
+        foreach (var x in (int[])[270, 310, 400]) Assert.Equal(Color.Black, host.Draw()[x, 480]);
+
+        mayRead.Set();
+        group.Alpha = 1;
+        host.Frame(0.01);
+        Assert.Equal([Color.White, Red, Blue], new[] { 270, 290, 330 }.Select(x => host.Draw()[x, 480]));
+
+        byte[] Read()
+        {
+            mayRead.Wait(TimeSpan.FromSeconds(5));
             return File.ReadAllBytes(file);
         }
     }
