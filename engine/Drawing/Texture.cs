@@ -59,14 +59,20 @@ public sealed class Texture : IDisposable
         if (pixels == null) return false;
         using var sharp = new SKBitmap(pixels.Info);
         if (!Ambient.Get<Renderer>().DrawBehind(front, sharp)) return false;
-        using var canvas = new SKCanvas(pixels);
         using var filter = SKImageFilter.CreateBlur(blur, blur, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { ImageFilter = filter, BlendMode = SKBlendMode.Src };
-        // The rows come from the bottom up.
-        canvas.Scale(1, -1, 0, pixels.Height / 2f);
-        canvas.DrawBitmap(sharp, 0, 0, SKSamplingOptions.Default, paint);
-        Spot.IsStale = true;
+        DrawUpwards(sharp, filter);
         return true;
+    }
+
+    /// <summary>What the player sees now, with all that has been destroyed since it was drawn. Null where nothing is drawn.</summary>
+    public static Texture? TakeView()
+    {
+        if (Ambient.Get<Renderer>().Shown is not { } shown) return null;
+        var texture = new Texture(shown.Size.X, shown.Size.Y);
+        using var view = new SKBitmap(texture.pixels!.Info);
+        shown.CopyTo(view);
+        texture.DrawUpwards(view, null);
+        return texture;
     }
 
     /// <summary>Null for what cannot be read or has more than 4096 pixels a side.</summary>
@@ -88,6 +94,16 @@ public sealed class Texture : IDisposable
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         return Fits(codec) ? new(codec.Info.Width, codec.Info.Height) : null;
+    }
+
+    /// <summary>Shows a picture whose rows come from the bottom up.</summary>
+    void DrawUpwards(SKBitmap picture, SKImageFilter? filter)
+    {
+        using var canvas = new SKCanvas(pixels);
+        using var paint = new SKPaint { ImageFilter = filter, BlendMode = SKBlendMode.Src };
+        canvas.Scale(1, -1, 0, picture.Height / 2f);
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default, paint);
+        Spot.IsStale = true;
     }
 
     static bool Fits([NotNullWhen(true)] SKCodec? codec) => codec?.Info is { Width: > 0 and <= Largest, Height: > 0 and <= Largest };

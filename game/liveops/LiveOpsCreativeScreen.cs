@@ -35,6 +35,7 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
     SceneObject behind = null!;
     SceneObject containerTransform = null!;
     CoinsBalanceBar balanceBar = null!;
+    Texture? lastView;
     bool isCovered;
 
     Creative Creative => Intent.Creative;
@@ -64,7 +65,14 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         // What happens to offers is the shop's to tell.
         if (Creative.CreativeType != ManifestCreativeType.Offer)
             analytics.LogCreativePopupClick(Creative.CreativeType, appLinkActivated ? LiveOpsAnalytics.ActionClick : LiveOpsAnalytics.ActionClose, Creative.ConfigRef);
+        if (this.Exists() && containerTransform.Active && Navigation.Stack is [.., var top] && top == this) FadeLastView();
         Leave();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        lastView?.Dispose();
     }
 
     protected override void OnScreenLoaded()
@@ -83,6 +91,17 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         isCovered = isCoveredNow;
         Tween.KillAll(popupFade);
         popupFade.FadeTo(isCovered ? 0 : 1, VanishSeconds);
+    }
+
+    /// <summary>The popup is gone already, with its pictures: what the player still sees of it fades in its place.</summary>
+    void FadeLastView()
+    {
+        lastView = Texture.TakeView();
+        if (lastView == null) return;
+        HidePopup();
+        var picture = new Image { Texture = lastView, Fit = ImageFit.Stretch };
+        Object.Add(new("Last View") { Box = { Anchors = Anchors.Fill }, Components = [picture] });
+        picture.FadeTo(0, VanishSeconds).Ease(Ease.InQuad);
     }
 
     async Task ShowPopup()

@@ -70,6 +70,23 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_was_just_seen_can_be_shown_on_after_it_is_destroyed()
+    {
+        var area = Area(100, new Image { Color = Red }, 200);
+        canvas.Add(area);
+        host.Frame(0.01);
+        Assert.Null(Texture.TakeView());
+        DrawChanges();
+        area.Destroy();
+        Texture? view = null;
+        Offscreen.Play(Ambient.Get<Renderer>(), App.Current.Screen.Size, _ => view = Texture.TakeView());
+        canvas.Add(new("View") { Box = { Anchors = Anchors.Fill }, Components = [new Image { Texture = view, Fit = ImageFit.Stretch }] });
+
+        Expect(Red, 200, 0);
+        Expect(Color.Black, -200, 0);
+    }
+
+    [Fact]
     public void Outlined_letters_fade_as_one_picture()
     {
         canvas.Add(new("paper") { Box = { Anchors = Anchors.Fill }, Components = [new Image()] });
