@@ -69,7 +69,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
 
     readonly UiGroup all = new();
     readonly UiGroup background = new() { Alpha = 0 };
-    readonly UiGroup paperFade = new() { Alpha = 0 };
+    readonly UiGroup paperFade = new() { FadesAsOne = true, Alpha = 0 };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
     readonly TaskCompletionSource skipped = new();
     SceneObject rays = null!;
