@@ -16,15 +16,26 @@ sealed class EventIdProvider
 
     public EventIdProvider()
     {
-        last = reserved = preferences.Get(CounterKey, 0);
+        last = preferences.Get(CounterKey, 0);
+        Reserve();
         App.Current.Quitting += GiveBack;
+    }
+
+    /// <summary>Ends when the disk knows of the ids that come next: what gets one before that may share it with an event of the next run.</summary>
+    public static async Task FirstAreReserved()
+    {
+        App.Share<EventIdProvider>();
+        await Wait.EndOfFrame();
+        await Wait.NextFrame();
+        await App.Current.Files.InTurn(() => { });
     }
 
     public static int GetEventId() => App.Share<EventIdProvider>().Next();
 
     int Next()
     {
-        if (++last > reserved) Reserve();
+        // Long before they are used up, for the same reason.
+        if (++last + ahead / 2 > reserved) Reserve();
         return last;
     }
 

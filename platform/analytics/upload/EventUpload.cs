@@ -40,7 +40,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
         try
         {
             // The first picture does not wait for any of this.
-            await Wait.EndOfFrame();
+            await EventIdProvider.FirstAreReserved();
             await ConnectionWatch.Shared.FirstLook;
             var isLeft = await Load();
 

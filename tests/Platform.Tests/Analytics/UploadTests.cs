@@ -97,6 +97,26 @@ public class UploadTests
         Assert.Equal(accepted.Distinct(), accepted);
     }
 
+    [Fact]
+    public void A_kill_leaves_no_event_whose_id_is_given_again()
+    {
+        using var host = new TestHost();
+        KillPoints.Check(host, () =>
+        {
+            host.StartPlatform();
+            SDK.Analytics.LogEvent("One");
+            host.Advance(3);
+        }, options =>
+        {
+            using var next = new TestHost(options);
+            next.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
+            next.Answer("/events/log", Accepted);
+            next.StartPlatform().Advance(5);
+            var events = Events(next);
+            return (events.Exists(e => (string?)e["name"] == "One"), events.Select(e => (int)e["id"]!).Distinct().Count() == events.Count);
+        }, before: (false, true), after: (true, true));
+    }
+
     /// <summary>The file is read beside the frames, and reports that it was.</summary>
     [Fact]
     public void The_first_events_ever_wait_for_the_session()
