@@ -53,6 +53,15 @@ public sealed class Preferences
         isSaving = true;
     }
 
+    /// <summary>Saves, and ends when the disk has it all or cannot take it for now. No frame waits for that.</summary>
+    public async Task WhenSaved()
+    {
+        Save();
+        await Wait.EndOfFrame();
+        await Wait.NextFrame();
+        await files.InTurn(() => { });
+    }
+
     /// <summary>Writes if <see cref="Save"/> was called.</summary>
     internal void EndFrame()
     {

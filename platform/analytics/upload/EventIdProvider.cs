@@ -22,13 +22,7 @@ sealed class EventIdProvider
     }
 
     /// <summary>Ends when the disk knows of the ids that come next: what gets one before that may share it with an event of the next run.</summary>
-    public static async Task FirstAreReserved()
-    {
-        App.Share<EventIdProvider>();
-        await Wait.EndOfFrame();
-        await Wait.NextFrame();
-        await App.Current.Files.InTurn(() => { });
-    }
+    public static Task FirstAreReserved() => App.Share<EventIdProvider>().preferences.WhenSaved();
 
     public static int GetEventId() => App.Share<EventIdProvider>().Next();
 

@@ -178,6 +178,8 @@ public sealed class GameServer(IHttpClient? httpClient = null)
     async Task<ResponseMessage<InitCallResponse, GameServerErrorResponse>> Attempt(bool isInstall, int attempt)
     {
         var request = await InitCallPreparation.PrepareInitCallRequest(this);
+        // With another id after a kill it would be another installation.
+        if (isInstall && attempt == 1) await Preferences.WhenSaved();
         shouldReinit = false;
         var timeFromStartup = StartupTime.GetTimeFromStartup();
         var response = await HttpClient!.SendAsync<InitCallResponse, GameServerErrorResponse>(Path(Endpoint(isInstall)), HttpMethod.Post, request);

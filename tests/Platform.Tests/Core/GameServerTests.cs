@@ -27,6 +27,21 @@ public class GameServerTests
     }
 
     [Fact]
+    public void An_installation_keeps_its_id_before_the_server_hears_it()
+    {
+        using var host = new TestHost();
+        var (told, kept) = ("", "");
+        host.Web.On("POST", $"{PlatformHost.Server}/install_init", request =>
+        {
+            told = (string)JObject.Parse(Encoding.UTF8.GetString(request.Body!))["install_id"]!;
+            kept = File.ReadAllText(Path.Combine(host.App.Files.DataFolder, "../preferences.json"));
+            return Accepted;
+        });
+        host.StartPlatform().Advance(1);
+        Assert.Contains($"\"{told}\"", kept);
+    }
+
+    [Fact]
     public void A_server_that_never_answers_is_asked_again()
     {
         using var host = new TestHost();
