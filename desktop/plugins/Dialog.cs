@@ -17,14 +17,10 @@ sealed class Dialog : Component
     /// <summary>Longer ones are written smaller.</summary>
     const float LongestText = 900;
 
-    /// <summary>Small enough to be blurred at once.</summary>
-    const int PictureWidth = 270;
-    const float Blur = 1.75f;
-
     readonly TaskCompletionSource<string> answer = new();
 
     /// <summary>Shows what lies behind.</summary>
-    readonly Image picture = new() { Fit = ImageFit.Stretch, Enabled = false };
+    readonly Image picture = new() { Fit = ImageFit.Stretch };
 
     /// <summary>Null where there is nothing to write.</summary>
     TextField? field;
@@ -54,9 +50,8 @@ sealed class Dialog : Component
 
     protected override void OnStarted()
     {
-        var view = App.Current.Screen.Size;
-        picture.Texture = new(PictureWidth, Math.Max(1, PictureWidth * view.Y / view.X));
-        picture.Enabled = picture.Texture.TakeBehind(picture, Blur);
+        picture.Texture = Backdrop.TakePhoto(picture);
+        picture.Enabled = picture.Texture != null;
     }
 
     protected override void OnDestroyed()

@@ -63,7 +63,7 @@ public sealed class ProjectContextInstaller(ProjectSceneObjects objects) : IInst
         container.Single<SceneActivationContextContainer>();
         container.Single<TutorialHelper>();
         container.Single<GameStatsProvider>();
-        // Not started: for now only testers send its event.
+        // It counts nothing by itself: only the testers' tools send its event.
         container.Single<MistplayAnalyticsTracker>();
         container.Install(new LiveOpsInstaller());
         container.Install(new LiveOpsEventsInstaller(editorConfig.UISandbox));

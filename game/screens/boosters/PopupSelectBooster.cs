@@ -43,7 +43,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     {
         base.OnScreenLoaded();
         WriteTitle(title.Object.Get<LocalisedLabel>()!);
-        if (gameModel.Game?.LevelType == LevelType.Match4) Object.Get<PopupFrame>()!.UseBlueRibbon();
+        Object.Get<PopupFrame>()!.UseRibbonOf(gameModel.Game?.LevelType);
         if (!buttons.Any(button => button.IsUnlocked)) heading.Object.Get<LocalisedLabel>()!.Term = "boosters/soon";
         playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();

@@ -77,6 +77,16 @@ public sealed class Backdrop : Component
 
     protected override void OnDestroyed() => texture?.Dispose();
 
+    /// <summary>What lies behind an image, small and blurred. Null where nothing is drawn.</summary>
+    internal static Texture? TakePhoto(Image front)
+    {
+        var view = App.Current.Screen.Size;
+        var photo = new Texture(Width, Math.Max(1, Width * view.Y / view.X));
+        if (photo.TakeBehind(front, Blur)) return photo;
+        photo.Dispose();
+        return null;
+    }
+
     /// <summary>It is to be seen, but its popup is gone or going.</summary>
     internal bool IsLeaving() => fade.Alpha > 0 && !IsScreenOpen;
 
@@ -107,16 +117,8 @@ public sealed class Backdrop : Component
 
     async Task Photograph(CancellationToken stop)
     {
-        var view = App.Current.Screen.Size;
-        texture = new(Width, Math.Max(1, Width * view.Y / view.X));
-        if (!texture.TakeBehind(picture, Blur))
-        {
-            texture.Dispose();
-            texture = null;
-            return;
-        }
-
-        await PhotographAgain(stop);
+        texture = TakePhoto(picture);
+        if (texture != null) await PhotographAgain(stop);
     }
 
     /// <summary>What is just leaving must not stay in the picture.</summary>

@@ -89,8 +89,11 @@ public class PopupSheet : Component
         };
     }
 
-    /// <summary>The colour of levels in which four tiles match.</summary>
-    public void UseBlueRibbon() => UseRibbon(Art.BlueRibbon, Inks.Blue);
+    /// <summary>Levels in which four tiles match have a colour of their own.</summary>
+    public void UseRibbonOf(string? levelType)
+    {
+        if (levelType == LevelType.Match4) UseRibbon(Art.BlueRibbon, Inks.Blue);
+    }
 
     public void UseRibbon(Sprite sprite, Color line)
     {

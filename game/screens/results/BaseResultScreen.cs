@@ -82,7 +82,7 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     {
         base.OnScreenLoaded();
         ResultScreenState.SetState(GetState());
-        if (Intent.LevelType == LevelType.Match4) Frame.UseBlueRibbon();
+        Frame.UseRibbonOf(Intent.LevelType);
         ButtonsBlock.BlockedStatusUpdated += SetButtonsBlocked;
         SetButtonsBlocked(ButtonsBlock.IsBlocked);
         coinsBalanceBar.Show(true);

@@ -18,7 +18,7 @@ public sealed class LevelTypePopup : SimplePopup
     protected override void OnScreenLoading()
     {
         base.OnScreenLoading();
-        if (gameModel.Game?.LevelType == LevelType.Match4) Object.Get<PopupFrame>()!.UseBlueRibbon();
+        Object.Get<PopupFrame>()!.UseRibbonOf(gameModel.Game?.LevelType);
         foreach (var (body, icon) in ((LevelTypePopupIntent)Intent).Tiles) tiles.Object.Add(TilePicture.Create(body, icon));
     }
 }

@@ -109,12 +109,7 @@ public class ScrapbookScreenTests
     [Fact]
     public void The_backpack_of_a_picture_has_left_its_place_when_its_prizes_appear()
     {
-        using var game = ScrapbookGame.Start();
-        Open(game);
-        var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
-        scrapbook.SetCurrentLevelCompleted();
-        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 0, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
-        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        using var game = ComeBackToPicturePrizes();
         for (var i = 0; i < 500 && game.Screens.Stack is not [.., RewardsScreen]; i++) game.Advance(0.02);
 
         Assert.IsType<RewardsScreen>(game.TopScreen);
@@ -128,12 +123,8 @@ public class ScrapbookScreenTests
     [InlineData(3)]
     public void Nobody_leafs_on_while_a_picture_pays(double seconds)
     {
-        using var game = ScrapbookGame.Start();
-        Open(game);
+        using var game = ComeBackToPicturePrizes();
         var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
-        scrapbook.SetCurrentLevelCompleted();
-        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 0, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
-        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
         game.Advance(seconds);
         game.FindAll<ScrapbookHeaderArrow>().Single(arrow => arrow.Object.Name == "Previous").Object.Get<Button>()!.Clicked!();
         game.Advance(8);
@@ -234,6 +225,18 @@ public class ScrapbookScreenTests
         Open(game);
         Assert.Equal([Playable, Locked], States(game));
         AssertFree(game);
+    }
+
+    /// <summary>The scrapbook is just being opened, and the first picture pays.</summary>
+    static RunningGame ComeBackToPicturePrizes()
+    {
+        var game = ScrapbookGame.Start();
+        Open(game);
+        var scrapbook = game.Get<IDailyChallengeModel>().CurrentScrapbook!;
+        scrapbook.SetCurrentLevelCompleted();
+        game.Get<DailyChallengeRewards>().EnqueueRewards(scrapbook.Id, 0, scrapbook.Pictures[0]!.Rewards, "", isForSingleSegment: false);
+        game.Get<INavigationHelper>().ShowDailyChallengesScreen(-1).Forget();
+        return game;
     }
 
     static void Open(RunningGame game)
