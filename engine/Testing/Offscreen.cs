@@ -12,6 +12,7 @@ static class Offscreen
 {
     static readonly Lock Gate = new();
     static SdlGraphics? graphics;
+    static int users;
 
     /// <summary>Draws the view of an application.</summary>
     public static Picture Draw(Renderer renderer, Int2 size)
@@ -52,9 +53,30 @@ static class Offscreen
         {
             var gl = Use();
             if (!renderer.IsOpen) renderer.Open(gl);
-            using (new RenderTarget(gl, size)) draw(gl);
-            Release(gl);
+            try
+            {
+                using (new RenderTarget(gl, size)) draw(gl);
+            }
+            finally
+            {
+                Release(gl);
+            }
         }
+    }
+
+    /// <summary>A renderer that has drawn before may draw in any frame, as what lies behind a popup. False: it has not.</summary>
+    public static bool Begin(Renderer renderer)
+    {
+        if (!renderer.IsOpen) return false;
+        Gate.Enter();
+        Use();
+        return true;
+    }
+
+    public static void End()
+    {
+        Release(graphics!.Gl);
+        Gate.Exit();
     }
 
     public static void Close(Renderer renderer)
@@ -77,7 +99,7 @@ static class Offscreen
             graphics = new("", new(16, 16), default);
         }
 
-        graphics.Use(true);
+        if (users++ == 0) graphics.Use(true);
         return graphics.Gl;
     }
 
@@ -85,6 +107,6 @@ static class Offscreen
     static void Release(GL gl)
     {
         gl.Finish();
-        graphics!.Use(false);
+        if (--users == 0) graphics!.Use(false);
     }
 }

@@ -122,8 +122,17 @@ public sealed class TestHost : IDisposable
         StartEmpty();
         time += seconds;
         realWeb?.WaitForAnswer(TimeSpan.FromSeconds(0.2));
-        if (App.IsPaused) App.RunWhilePaused(time);
-        else App.Frame(time);
+        var mayDraw = Offscreen.Begin(Ambient.Get<Renderer>());
+        try
+        {
+            if (App.IsPaused) App.RunWhilePaused(time);
+            else App.Frame(time);
+        }
+        finally
+        {
+            if (mayDraw) Offscreen.End();
+        }
+
         Check();
     }
 
