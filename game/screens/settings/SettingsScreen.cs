@@ -29,22 +29,19 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
             [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
         };
         return PopupFrame.Build(settings, new(960, 1310), PopupFrame.Title("settings/title"), settings.Close,
-            SettingsParts.SwitchRow("settings/sound", Art.Sound, "#EA4F54", settings.soundToggle = new() { Changed = settings.OnSoundToggleChanged }).At(Anchors.Top, 0, -140),
-            SettingsParts.SwitchRow("settings/music", Art.Music, "#1FA3A6", settings.musicToggle = new() { Changed = settings.OnMusicToggleChanged }).At(Anchors.Top, 0, -294),
-            settings.vibration = SettingsParts.SwitchRow("settings/vibration", Art.Vibration, "#4F88E6", settings.hapticToggle = new() { Changed = settings.OnHapticToggleChanged })
-                .At(Anchors.Top, 0, -294 - RowHeight),
-            settings.buttons = new("Buttons")
+            new SceneObject("Rows")
             {
-                Box = { Anchors = Anchors.Fill },
+                Box = { Anchors = Anchors.FillTop, Position = new(0, -140) },
+                Components = [new Column { Gap = new(0, 24), Align = Anchors.Top }, new FitToContent { Height = true }],
                 Children =
                 [
-                    SettingsParts.LanguageButton(settings.OnClickLanguage).At(Anchors.Top, 0, -632),
-                    replay.At(Anchors.Top, -212, -790),
-                    home.At(Anchors.Top, 212, -790),
-                    tutorial.At(Anchors.Top, -212, -790),
-                    invite.At(Anchors.Top, 212, -790),
-                    settings.contactUsButton.At(Anchors.Top, 0, -942),
-                    settings.helpCenterButton.At(Anchors.Top, 0, -942),
+                    settings.Switch("sound", Art.Sound, "#EA4F54", () => settings.soundManager.SoundEnabled, on => settings.soundManager.SoundEnabled = on),
+                    settings.Switch("music", Art.Music, "#1FA3A6", () => settings.soundManager.MusicEnabled, on => settings.soundManager.MusicEnabled = on),
+                    settings.vibration = settings.Switch("vibration", Art.Vibration, "#4F88E6", () => settings.hapticFeedback.HapticFeedbackEnabled, on => settings.hapticFeedback.HapticFeedbackEnabled = on, "haptic"),
+                    SettingsParts.LanguageButton(settings.OnClickLanguage),
+                    new("Pair") { Box = { Size = line }, Components = [new Row { Gap = new(20, 0) }], Children = [replay, home, tutorial, invite] },
+                    settings.contactUsButton,
+                    settings.helpCenterButton,
                 ],
             },
             SettingsParts.Link("settings/terms", settings.OnClickTermsButton).At(Anchors.Bottom, -206, 118),
@@ -60,11 +57,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     });
 
     UIState<SettingsScreenStates> uiState = null!;
-    HalvarkToggle soundToggle = null!;
-    HalvarkToggle musicToggle = null!;
-    HalvarkToggle hapticToggle = null!;
+    readonly List<Action> readings = [];
     SceneObject vibration = null!;
-    SceneObject buttons = null!;
     Label version = null!;
     AdVisuals mapButtonVisuals = null!;
     AdVisuals replayButtonVisuals = null!;
@@ -103,9 +97,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         base.OnScreenLoading();
         uiState.SetState(Intent.State);
         version.Text = $"{SDK.Stats.AppVersion} ({BuildNumber.GetBuildNumber()})";
-        soundToggle.SetQuietly(soundManager.SoundEnabled);
-        musicToggle.SetQuietly(soundManager.MusicEnabled);
-        hapticToggle.SetQuietly(hapticFeedback.HapticFeedbackEnabled);
+        readings.ForEach(read => read());
         if (!hapticFeedback.IsSupported) LeaveOutVibration();
         if (Intent.State != SettingsScreenStates.Home) UpdateButtonAdVisuals(gameModel.TypeFlowHelper!.AdPlacements);
         TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
@@ -117,7 +109,6 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     void LeaveOutVibration()
     {
         vibration.Active = false;
-        buttons.Box.Position = new(0, RowHeight);
         Object.Get<PopupFrame>()!.Height -= RowHeight;
     }
 
@@ -137,17 +128,20 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         AdVisualsUIStates Look(string placement) => adVisualsHelper.GetIsAdVisuals(placement) ? AdVisualsUIStates.Enabled : AdVisualsUIStates.Disabled;
     }
 
-    void OnSoundToggleChanged(bool on) => Change("sound", soundManager.SoundEnabled, on, () => soundManager.SoundEnabled = on);
-
-    void OnMusicToggleChanged(bool on) => Change("music", soundManager.MusicEnabled, on, () => soundManager.MusicEnabled = on);
-
-    void OnHapticToggleChanged(bool on) => Change("haptic", hapticFeedback.HapticFeedbackEnabled, on, () => hapticFeedback.HapticFeedbackEnabled = on);
-
-    void Change(string name, bool old, bool on, Action set)
+    /// <param name="nameInAnalytics">Null: the same.</param>
+    SceneObject Switch(string name, Sprite glyph, string color, Func<bool> get, Action<bool> set, string? nameInAnalytics = null)
     {
-        if (ControlsBlock.IsBlocked) return;
-        set();
-        TileGameAnalytics.LogSettingsChangedBool(name, on, old);
+        var toggle = new HalvarkToggle { Changed = Change };
+        readings.Add(() => toggle.SetQuietly(get()));
+        return SettingsParts.SwitchRow($"settings/{name}", glyph, color, toggle);
+
+        void Change(bool on)
+        {
+            if (ControlsBlock.IsBlocked) return;
+            var old = get();
+            set(on);
+            TileGameAnalytics.LogSettingsChangedBool(nameInAnalytics ?? name, on, old);
+        }
     }
 
     void OnClickReplay() => LeaveOnce(() => gameProcess?.ReplayGame("Settings", gameModel.TypeFlowHelper!.AdPlacements.SettingsToReplay));
