@@ -83,13 +83,15 @@ public sealed class DailyChallengeRewards(IInventory inventory, Records records,
 
     static List<PendingDcRewardData> Load()
     {
-        if (PendingRewardList.Load<PendingDcRewardData>(PendingRewardsKey) is { } rewards) return rewards;
-        var old = PendingRewardList.Load<PendingDcRewardData>(LegacyPendingRewardsKey) ?? [];
+        if (Read(PendingRewardsKey) is { } rewards) return rewards;
+        var old = Read(LegacyPendingRewardsKey) ?? [];
         List<PendingDcRewardData> moved = [.. old.Select(pending => pending with { SegmentIndex = pending.SegmentIndex - 1 })];
 
         // At once, so that the old list is never given twice.
         PreferencesEx.SetObject(PendingRewardsKey, moved);
         return moved;
+
+        static List<PendingDcRewardData>? Read(string key) => PreferencesEx.GetObject<List<PendingDcRewardData?>>(key)?.OfType<PendingDcRewardData>().Where(pending => pending.Reward != null).ToList();
     }
 
     RewardScreenAnimationParams GetAnimationParams(DailyChallengePicture picture, PendingDcRewardData pending) =>

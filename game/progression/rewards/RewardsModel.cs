@@ -14,7 +14,7 @@ public sealed class RewardsModel
     public List<LevelWithRewards> LevelsWithRewards { get; } = [];
 
     /// <summary>In the order in which they were earned.</summary>
-    public List<PendingRewardData> PendingRewards { get; } = PendingRewardList.Load<PendingRewardData>(PendingRewardsKey) ?? [];
+    public List<PendingRewardData> PendingRewards { get; } = [.. PreferencesEx.GetObject<List<PendingRewardData?>>(PendingRewardsKey)?.OfType<PendingRewardData>().Where(pending => pending.Reward != null) ?? []];
 
     /// <summary>The highest level whose rewards were earned, not yet given.</summary>
     public int MaxLevelNumberRewarded { get => maxLevelNumberRewarded; set => maxLevelNumberRewarded.Value = value; }
