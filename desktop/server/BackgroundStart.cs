@@ -7,14 +7,13 @@ namespace Desktop;
 
 /// <summary>
 /// Does on other threads, while the window opens, what the first call to the game server would otherwise cost
-/// the first frames. Files that the platform writes all the time go the same way.
+/// the first frames.
 /// </summary>
 static class BackgroundStart
 {
     /// <summary>Starts a server of the program's own, unless the arguments name another one.</summary>
     public static Task<LoopbackServer?> Run(LaunchArguments arguments, string contentFolder, Files files)
     {
-        BackgroundWork.Shared.Beside = Task.Run;
         Task.Run(WarmUpJson);
         var isNamed = !string.IsNullOrEmpty(arguments["gsurl"]) || arguments["server_env"] is "production" or "staging";
         return isNamed ? Task.FromResult<LoopbackServer?>(null) : Task.Run(() => StartServer(contentFolder, files));

@@ -50,6 +50,7 @@ public sealed class App : IApplication
         waits = new(clock);
         Files = new(Path.Combine(folder, "files"), Path.Combine(folder, "cache"), devices.Jobs);
         Preferences = new(Path.Combine(folder, "preferences.json"), Files);
+        Background = new(devices.Jobs);
         Content = new(Path.Combine(AppContext.BaseDirectory, "content"));
         Screen = new(options.ViewRatio);
         layouts = new(Screen);
@@ -100,6 +101,9 @@ public sealed class App : IApplication
     public Preferences Preferences { get; }
 
     public Files Files { get; }
+
+    /// <summary>For what stands alone. Files that belong to others go through <see cref="Files.InTurn"/>.</summary>
+    public Turns Background { get; }
 
     public Content Content { get; }
 
@@ -297,6 +301,7 @@ public sealed class App : IApplication
         Preferences.Flush();
         // What has waited for that may save, too.
         Preferences.EndFrame();
+        Background.Do(() => { }).Wait();
         Files.InTurn(() => { }).Wait();
         mainThread.RunReady();
         Audio.End();

@@ -5,12 +5,11 @@ namespace Engine;
 /// <summary>Where the program keeps its files. They are read and listed with System.IO.</summary>
 public sealed class Files
 {
-    readonly Jobs jobs;
-    Task last = Task.CompletedTask;
+    readonly Turns turns;
 
     internal Files(string dataFolder, string cacheFolder, Jobs jobs)
     {
-        (DataFolder, CacheFolder, this.jobs) = (dataFolder, cacheFolder, jobs);
+        (DataFolder, CacheFolder, turns) = (dataFolder, cacheFolder, new(jobs));
         try
         {
             Directory.CreateDirectory(dataFolder);
@@ -46,7 +45,7 @@ public sealed class Files
     /// Changes files beside the frames, since a slow disk needs longer than a frame for each. One change comes after the
     /// other: whenever the program is killed, none is there without those before it.
     /// </summary>
-    public Task InTurn(Action change) => last = last.IsCompleted ? jobs.Run(change) : last.ContinueWith(_ => change(), TaskScheduler.Default);
+    public Task InTurn(Action change) => turns.Do(change);
 
     /// <summary>The text of a file, or null when there is none.</summary>
     public string? Read(string path) => WholeFile.Read(path);

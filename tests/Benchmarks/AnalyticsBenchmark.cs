@@ -54,7 +54,6 @@ static partial class AnalyticsBenchmark
     {
         public void Install(Container container)
         {
-            BackgroundWork.Shared.Beside = Task.Run;
             SDK.Init();
         }
     }

@@ -54,9 +54,8 @@ public class DesktopNotificationTests
     [Fact]
     public void Many_at_once_do_not_wait_for_the_disk()
     {
-        using var host = new TestHost();
+        using var host = new TestHost(new() { WorksBesideFrames = true });
         host.Frame(0.1);
-        BackgroundWork.Shared.Beside = Task.Run;
         var center = new DesktopNotifications();
         using (var writes = new FrameWrites())
         {

@@ -10,7 +10,6 @@ public class FirstStartTests
     public void A_slow_disk_holds_up_no_frame()
     {
         using var game = new ServedGame(options: new() { RealWeb = true, ExpectsExceptions = true, WorksBesideFrames = true });
-        BackgroundWork.Shared.Beside = Task.Run;
         using var writes = new FrameWrites();
         game.Start(ProjectScene.Recipe);
         game.Host.Advance(8);

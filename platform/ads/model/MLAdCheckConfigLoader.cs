@@ -106,7 +106,7 @@ sealed class MLAdCheckConfigLoader(AdManager adManager)
         var path = await Download(manifest.ModelUrl, "Failed to download quarn file", stop, ModelAttempts);
         try
         {
-            var model = await BackgroundWork.Shared.Do(() => new ModelInference(File.ReadAllBytes(path), manifest, logger));
+            var model = await App.Current.Background.Do(() => new ModelInference(File.ReadAllBytes(path), manifest, logger));
             if (!stop.IsCancellationRequested) return new(url, config, model);
             model.Dispose();
         }

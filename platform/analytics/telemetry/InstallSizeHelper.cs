@@ -19,14 +19,14 @@ static class InstallSizeHelper
     public static Task<long> GetInstallSizeKb()
     {
         var content = App.Current.Content.Folder;
-        return BackgroundWork.Shared.Do(() => (Size(content, All) + Size(AppContext.BaseDirectory, Beside)) >> 10);
+        return App.Current.Background.Do(() => (Size(content, All) + Size(AppContext.BaseDirectory, Beside)) >> 10);
     }
 
     /// <summary>All that the game has saved and downloaded, with its caches.</summary>
     public static Task<long> GetDownloadedContentSizeKb()
     {
         var files = App.Current.Files;
-        return BackgroundWork.Shared.Do(() => (Size(files.DataFolder, All) + Size(files.CacheFolder, All)) >> 10);
+        return App.Current.Background.Do(() => (Size(files.DataFolder, All) + Size(files.CacheFolder, All)) >> 10);
     }
 
     internal static long Size(string folder, EnumerationOptions which) =>

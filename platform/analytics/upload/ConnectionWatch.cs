@@ -31,6 +31,6 @@ sealed class ConnectionWatch
     Task Look()
     {
         var web = App.Current.Web;
-        return BackgroundWork.Shared.Do(() => Connection = web.Connection);
+        return App.Current.Background.Do(() => Connection = web.Connection);
     }
 }

@@ -76,7 +76,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
             SessionNumber = session,
         });
         events.Add(new(json));
-        BackgroundWork.Shared.Do(() => file.Add(json)).Forget();
+        App.Current.Background.Do(() => file.Add(json)).Forget();
         DropOldest();
 
         // Banners come often. They travel with whatever is sent next.
@@ -87,7 +87,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     {
         var app = App.Current;
         var stored = new StoredEvents(Path.Combine(app.Files.DataFolder, fileName), formatVersion, (name, payload) => app.Post(() => Report(name, payload)));
-        var left = await BackgroundWork.Shared.Do(stored.Load);
+        var left = await App.Current.Background.Do(stored.Load);
         events.AddRange(left.Select(json => new WaitingEvent(json, IsLoaded: true)));
         file = stored;
         DropOldest();
@@ -156,7 +156,7 @@ sealed class EventUpload(string fileName, byte formatVersion, int delay, int sta
     {
         var stored = events.Take(count).Count(e => !e.IsReport);
         events.RemoveRange(0, count);
-        BackgroundWork.Shared.Do(() => file!.Remove(stored)).Forget();
+        App.Current.Background.Do(() => file!.Remove(stored)).Forget();
     }
 
     async Task<bool> Post(List<WaitingEvent> batch)

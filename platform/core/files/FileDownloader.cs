@@ -96,7 +96,7 @@ public sealed class FileDownloader : IFileDownloader
 
             logger.Info?.Log($"Downloaded \"{url}\" {answer.Bytes.Length} bytes in {seconds:0.000} seconds");
             var files = App.Current.Files;
-            await BackgroundWork.Shared.Do(() => files.Write(path, PathPart(url).EndsWith(".gz", StringComparison.Ordinal) ? Inflate(answer.Bytes) : answer.Bytes));
+            await App.Current.Background.Do(() => files.Write(path, PathPart(url).EndsWith(".gz", StringComparison.Ordinal) ? Inflate(answer.Bytes) : answer.Bytes));
             return path;
         }
         catch (Exception e)

@@ -17,7 +17,7 @@ public sealed class OftenSavedFile(string path, string content)
     public void Save(byte[] bytes)
     {
         unsaved = bytes;
-        BackgroundWork.Shared.Do(Write);
+        App.Current.Background.Do(Write);
     }
 
     void Write()

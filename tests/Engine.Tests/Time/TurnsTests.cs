@@ -1,16 +1,13 @@
-using Engine;
+namespace Engine.Tests;
 
-namespace Halvark.Tests;
-
-public class BackgroundWorkTests
+public class TurnsTests
 {
     [Fact]
     public void Work_on_another_thread_keeps_its_order_and_is_done_before_the_program_ends()
     {
-        using var host = new TestHost(new() { ExpectsExceptions = true }).StartPlatform();
-        host.Advance(1);
-        var work = BackgroundWork.Shared;
-        work.Beside = Task.Run;
+        using var host = new TestHost(new() { ExpectsExceptions = true, WorksBesideFrames = true });
+        host.Frame(0.1);
+        var work = App.Current.Background;
         var done = new List<int>();
         for (var i = 0; i < 1000; i++)
         {
@@ -23,6 +20,6 @@ public class BackgroundWorkTests
         using var next = host.Restart();
 
         Assert.Equal(Enumerable.Range(0, 1000), done);
-        Assert.Contains("no disk", host.Texts(LogKind.Exception));
+        Assert.Contains(host.Log, line => line.Kind == LogKind.Exception && line.Text.Contains("no disk"));
     }
 }

@@ -121,17 +121,9 @@ public class UploadTests
     [Fact]
     public void The_first_events_ever_wait_for_the_session()
     {
-        using var host = new TestHost();
+        using var host = new TestHost(new() { WorksBesideFrames = true });
         host.Web.On("POST", PlatformHost.Server + "/install_init", _ => WebAnswer.Received(200, """{"token": "t"}"""), delay: 1);
         host.Web.On("POST", PlatformHost.Server + "/events/log", request => Encoding.UTF8.GetString(request.Body!).Contains("\"token\" : \"t\"") ? Accepted : WebAnswer.Received(422, ""));
-        host.Frame(0);
-        BackgroundWork.Shared.Beside = async work =>
-        {
-            await Wait.NextFrame();
-            var thread = new Thread(() => work());
-            thread.Start();
-            thread.Join();
-        };
         host.StartPlatform().Advance(5);
         Assert.Equal(0, new StoredQueue(host).Count);
     }
