@@ -15,11 +15,11 @@ public sealed class PlayerInputMonitor : IInitializable, IDisposable
         this.appEvents = appEvents;
         gameProcess.GameStarted += _ => RestartStopwatch();
         gameProcess.GameStopped += _ => RestartStopwatch();
-        foreach (var powerUp in PowerUpConstants.PowerUps)
+        foreach (var powerUp in powerUpsProvider.AllPowerUps)
         {
-            powerUpsProvider.GetPowerUp(powerUp)!.Clicked += () =>
+            powerUp.Clicked += () =>
             {
-                PlayerClickedPowerUp?.Invoke(powerUp);
+                PlayerClickedPowerUp?.Invoke(powerUp.Type);
                 RestartStopwatch();
             };
         }

@@ -10,12 +10,12 @@ public sealed class GameCooldowns
     public GameCooldowns(PowerUpsProvider powerUpsProvider, Blocks blocks, GameEvents gameEvents, IGameProcess gameProcess)
     {
         this.blocks = blocks;
-        foreach (var id in PowerUpConstants.PowerUps)
+        foreach (var powerUp in powerUpsProvider.AllPowerUps)
         {
-            if (powerUpsProvider.GetPowerUp(id) is not { } powerUp) continue;
-            powerUp.Used += () => OnUsed(id);
-            powerUp.OnCompleted += () => OnCompleted(id);
+            powerUp.Used += () => OnUsed(powerUp.Type);
+            powerUp.OnCompleted += () => OnCompleted(powerUp.Type);
         }
+
         gameEvents.BoardTeleporting += _ => SetTeleporting(true);
         gameEvents.TileAnimationCompleteTeleporting += () => SetTeleporting(false);
         gameProcess.GameStopped += _ => ReleaseAll();
