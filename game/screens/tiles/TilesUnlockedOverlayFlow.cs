@@ -24,10 +24,14 @@ public sealed class TilesUnlockedOverlayFlow(INavigation navigation, ITileGameCh
     }
 
     /// <summary>Places share pictures, and those that the player has matched before are not new.</summary>
-    bool WasOnBoard(int picture, IEnumerable<TileGameChapterConfig> played) => played.Any(chapter =>
+    bool WasOnBoard(int picture, IEnumerable<TileGameChapterConfig> played) => played.Any(chapter => MayShow(chapter, picture));
+
+    /// <summary>A place deals the pictures from its own first one on: as many as a level of it has, and at most as many as it allows.</summary>
+    bool MayShow(TileGameChapterConfig chapter, int picture)
     {
-        var (icon, most) = ((picture - chapter.Config?.IconsOffset + TileArt.Icons.Count) % TileArt.Icons.Count, chapter.Config?.DdaBasedOnUsageConfig?.TypesMax);
-        return icon >= 0 && icon < most && Enumerable.Range(chapter.LevelNumberStart, chapter.LevelsCount)
-            .Any(level => chapterLevelManager.GetLevelConfig(level)?.LayoutConfig?.TileIcons?.Count > icon);
-    });
+        if (chapter.Config is not { DdaBasedOnUsageConfig.TypesMax: var most } config) return false;
+        var index = (picture - config.IconsOffset + TileArt.Icons.Count) % TileArt.Icons.Count;
+        return index >= 0 && index < most
+            && Enumerable.Range(chapter.LevelNumberStart, chapter.LevelsCount).Any(level => chapterLevelManager.GetLevelConfig(level)?.LayoutConfig?.TileIcons?.Count > index);
+    }
 }
