@@ -81,7 +81,7 @@ public sealed class App : IApplication
             () => animators.Step(clock.Delta),
             () => { tweens.StepLate(clock.Delta); Scenes.Frames.StepLateFrame(); },
             () => renderer.Step(clock.Delta),
-            // Nothing is seen before it has started, also what came during this frame.
+            // What came during this frame has started before it is seen. What such a late start adds has not: its turn is in the next frame.
             Scenes.Frames.StepStarted,
             layouts.Step,
             () => { Audio.Step(); Draw(); },

@@ -85,6 +85,23 @@ public class ShowTests
     }
 
     [Fact]
+    public void An_advert_that_cannot_be_displayed_counts_as_none_and_makes_room_for_the_next()
+    {
+        using var player = new AdsPlayer(Both);
+        player.Load(AdFormat.Interstitial, "i");
+        player.Provider.DebugFailedToDisplay(AdFormat.Interstitial);
+        _ = player.Events;
+
+        player.Play();
+
+        Assert.Equal("Call_Decision_Interstitial Call_Interstitial Cached_Interstitial Call_Success_Interstitial Request_Interstitial FailedToDisplay_Interstitial", player.Events);
+        Assert.Equal((false, 0), (player.Ads.IsShowingAd, player.Ads.Stats.Session.InterstitialImpressionCount));
+        player.Load(AdFormat.Interstitial, "i");
+        Assert.True(player.Play());
+        Assert.Equal(1, player.Ads.Stats.Session.InterstitialImpressionCount);
+    }
+
+    [Fact]
     public void Now_and_then_two_interstitials_come_in_a_row()
     {
         using var player = new AdsPlayer(
