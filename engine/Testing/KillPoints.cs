@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Copies the data folder before and after each write of a file: a kill leaves one of these states.</summary>
 public sealed class KillPoints : IDisposable
 {
-    readonly string folder, copies = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
+    readonly string folder, copies = Directory.CreateTempSubdirectory("tiles-").FullName;
     readonly List<string> written = [];
     readonly Lock oneAtATime = new();
     string last = "";

@@ -30,7 +30,7 @@ public sealed class TestHost : IDisposable
     public TestHost(TestOptions? options = null)
     {
         this.options = options ??= new();
-        folder = options.DataFolder ?? Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
+        folder = options.DataFolder ?? Directory.CreateTempSubdirectory("tiles-").FullName;
         ownsFolder = options.DataFolder == null;
         window = new(options.View);
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = options.Culture;

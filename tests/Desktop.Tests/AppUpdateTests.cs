@@ -6,7 +6,7 @@ namespace Desktop.Tests;
 
 public class AppUpdateTests : IDisposable
 {
-    readonly string content = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
+    readonly string content = Directory.CreateTempSubdirectory("tiles-").FullName;
 
     public void Dispose() => Directory.Delete(content, recursive: true);
 

@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 /// <summary>Bundles and films on their whole way: packed from a folder, served, downloaded and shown.</summary>
 public sealed class BundleTests : IDisposable
 {
-    readonly string folder = Path.Combine(Path.GetTempPath(), "tiles-tests", Guid.NewGuid().ToString("N"));
+    readonly string folder = Directory.CreateTempSubdirectory("tiles-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
