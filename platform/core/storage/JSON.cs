@@ -86,8 +86,10 @@ public static class JSON
             serializer.Error += (_, e) => e.ErrorContext.Handled = true;
             using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
 
-            // Half a text is a broken one, which only this way of reading notices.
-            return JToken.Load(reader).ToObject<T>(serializer) ?? defaultValue;
+            // Half a text is a broken one, and so is one that goes on after its end. Only this way of reading notices.
+            var tree = JToken.Load(reader);
+            while (reader.Read()) { }
+            return tree.ToObject<T>(serializer) ?? defaultValue;
         }
         catch (Exception)
         {

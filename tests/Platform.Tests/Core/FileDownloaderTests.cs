@@ -43,6 +43,7 @@ public class FileDownloaderTests
     [InlineData("<html>Log in to this network</html>")]
     [InlineData("")]
     [InlineData("""{"levels": 5""")]
+    [InlineData("""{"levels": 5}<html>""")]
     [InlineData("""{"error": 5}""")]
     public void A_document_of_no_use_is_fetched_anew(string useless)
     {
