@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>All accounts, kept in one file that only its owner can read.</summary>
 sealed class Accounts
 {
+    /// <summary>Those of players stay far below; other programs on this machine may ask for any number.</summary>
+    const int MaxLength = 4_000_000;
+
     readonly Files files;
     readonly string path;
     readonly List<Account> all;
@@ -70,7 +73,8 @@ sealed class Accounts
     {
         try
         {
-            files.Write(path, JsonConvert.SerializeObject(all));
+            var text = JsonConvert.SerializeObject(all);
+            if (text.Length <= MaxLength) files.Write(path, text);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -7,7 +7,9 @@ namespace Desktop;
 sealed class HttpExchange(Stream stream)
 {
     const int MostHeadBytes = 16 << 10;
-    const int MostBodyBytes = 16 << 20;
+
+    /// <summary>The game sends 20 kB at most: fifty analytics events, or a request for help.</summary>
+    const int MostBodyBytes = 256 << 10;
 
     /// <summary>Without its query.</summary>
     public string Path { get; private set; } = "";

@@ -15,10 +15,14 @@ sealed class LoopbackServer : IDisposable
     const int FirstPort = 28460;
     const int LastPort = FirstPort + 199;
 
+    /// <summary>The game needs three. Who comes later waits, so that no other program can make this one hold any number of requests.</summary>
+    const int MostConnections = 32;
+
     readonly TcpListener listener;
     readonly IEndpoint[] endpoints;
     readonly Dictionary<string, Queue<Failure>> failures = [];
     readonly Lock oneAtATime = new();
+    readonly SemaphoreSlim freeConnections = new(MostConnections);
     bool isClosed;
 
     LoopbackServer(TcpListener listener, string address, string contentFolder, Files files)
@@ -85,7 +89,11 @@ sealed class LoopbackServer : IDisposable
     {
         try
         {
-            while (true) _ = Serve(await listener.AcceptTcpClientAsync());
+            while (true)
+            {
+                await freeConnections.WaitAsync();
+                _ = Serve(await listener.AcceptTcpClientAsync());
+            }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
         {
@@ -120,6 +128,10 @@ sealed class LoopbackServer : IDisposable
         catch (Exception e) when (e is IOException or SocketException or OperationCanceledException)
         {
             // The caller has gone or is too slow.
+        }
+        finally
+        {
+            freeConnections.Release();
         }
     }
 
