@@ -12,13 +12,13 @@ static class Offscreen
 {
     static readonly Lock Gate = new();
     static SdlGraphics? graphics;
-    static int users;
+    static int turns;
 
     /// <summary>Draws the view of an application.</summary>
     public static Picture Draw(Renderer renderer, Int2 size)
     {
         var pixels = new byte[size.X * size.Y * 4];
-        Run(renderer, size, gl =>
+        Run(renderer, size, (gl, _) =>
         {
             renderer.DrawView();
             gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
@@ -27,8 +27,10 @@ static class Offscreen
     }
 
     /// <summary>Hands over an action that draws a frame which nobody sees.</summary>
-    public static void Play(Renderer renderer, Int2 size, Action<Action> play) => Run(renderer, size, gl => play(() =>
+    public static void Play(Renderer renderer, Int2 size, Action<Action> play) => Run(renderer, size, (gl, target) => play(() =>
     {
+        // A popup that has opened since has drawn elsewhere.
+        target.Use();
         renderer.DrawView();
         gl.Finish();
     }));
@@ -37,7 +39,7 @@ static class Offscreen
     public static Picture? DrawChanges(Renderer renderer, Int2 size)
     {
         byte[]? pixels = null;
-        Run(renderer, size, gl =>
+        Run(renderer, size, (gl, _) =>
         {
             if (!renderer.Draw()) return;
             pixels = new byte[size.X * size.Y * 4];
@@ -47,66 +49,61 @@ static class Offscreen
         return pixels == null ? null : new(size.X, size.Y, pixels);
     }
 
-    static void Run(Renderer renderer, Int2 size, Action<GL> draw)
-    {
-        lock (Gate)
-        {
-            var gl = Use();
-            if (!renderer.IsOpen) renderer.Open(gl);
-            try
-            {
-                using (new RenderTarget(gl, size)) draw(gl);
-            }
-            finally
-            {
-                Release(gl);
-            }
-        }
-    }
-
-    /// <summary>A renderer that has drawn before may draw in any frame, as what lies behind a popup. False: it has not.</summary>
-    public static bool Begin(Renderer renderer)
-    {
-        if (!renderer.IsOpen) return false;
-        Gate.Enter();
-        Use();
-        return true;
-    }
-
-    public static void End()
-    {
-        Release(graphics!.Gl);
-        Gate.Exit();
-    }
+    /// <summary>
+    /// Lets an application that has drawn before draw in all that follows, as what lies behind a popup, until the turn is
+    /// disposed.
+    /// </summary>
+    public static Turn TurnOf(Renderer renderer) => renderer.IsOpen ? TakeTurn() : default;
 
     public static void Close(Renderer renderer)
     {
-        if (!renderer.IsOpen) return;
-        lock (Gate)
+        using var turn = TurnOf(renderer);
+        renderer.Close();
+    }
+
+    static void Run(Renderer renderer, Int2 size, Action<GL, RenderTarget> draw)
+    {
+        using var turn = TakeTurn();
+        var gl = graphics!.Gl;
+        if (!renderer.IsOpen) renderer.Open(gl);
+        using var target = new RenderTarget(gl, size);
+        draw(gl, target);
+    }
+
+    static Turn TakeTurn()
+    {
+        Gate.Enter();
+        try
         {
-            var gl = Use();
-            renderer.Close();
-            Release(gl);
+            graphics ??= Open();
+            if (turns++ == 0) graphics.Use(true);
+            return new(isTaken: true);
+        }
+        catch
+        {
+            Gate.Exit();
+            throw;
         }
     }
 
-    static GL Use()
+    static SdlGraphics Open()
     {
-        if (graphics == null)
-        {
-            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
-            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartFailure($"Nothing can be drawn offscreen ({SDL_GetError()}).");
-            graphics = new("", new(16, 16), default);
-        }
-
-        if (users++ == 0) graphics.Use(true);
-        return graphics.Gl;
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartFailure($"Nothing can be drawn offscreen ({SDL_GetError()}).");
+        return new("", new(16, 16), default);
     }
 
-    /// <summary>The next test may run on another thread. What is not finished before would pile up in memory.</summary>
-    static void Release(GL gl)
+    /// <summary>Only this thread draws. A turn may lie within another one.</summary>
+    public readonly struct Turn(bool isTaken) : IDisposable
     {
-        gl.Finish();
-        if (--users == 0) graphics!.Use(false);
+        public void Dispose()
+        {
+            if (!isTaken) return;
+
+            // What is not finished would pile up in memory, and the next one may draw on another thread.
+            graphics!.Gl.Finish();
+            if (--turns == 0) graphics.Use(false);
+            Gate.Exit();
+        }
     }
 }

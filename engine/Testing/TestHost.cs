@@ -122,15 +122,10 @@ public sealed class TestHost : IDisposable
         StartEmpty();
         time += seconds;
         realWeb?.WaitForAnswer(TimeSpan.FromSeconds(0.2));
-        var mayDraw = Offscreen.Begin(Ambient.Get<Renderer>());
-        try
+        using (Offscreen.TurnOf(Ambient.Get<Renderer>()))
         {
             if (App.IsPaused) App.RunWhilePaused(time);
             else App.Frame(time);
-        }
-        finally
-        {
-            if (mayDraw) Offscreen.End();
         }
 
         Check();

@@ -152,6 +152,26 @@ public sealed class PictureTests : IDisposable
         foreach (var (x, y) in new[] { (-20, 20), (20, -20), (420, 580), (380, 620) }) Expect(Color.Black, x, y);
     }
 
+    /// <summary>As a popup does when it opens. Its picture may be the first one to show something new.</summary>
+    [Fact]
+    public void A_host_that_has_drawn_can_do_so_in_each_frame()
+    {
+        host.Draw();
+        canvas.Add(Area(2000, new Image { Sprite = Sprite.Svg("tests/frame", 200, 200) }));
+        canvas.Add(Area(200, new Photo()));
+        Expect(Blue, 200, 0);
+        Expect(Blue, 0, 0);
+    }
+
+    sealed class Photo : Image
+    {
+        protected override void OnStarted()
+        {
+            Texture = new(3, 3);
+            Assert.True(Texture.TakeBehind(this, 0));
+        }
+    }
+
     [Fact]
     public void A_large_and_a_small_texture_keep_their_colours_and_their_rows_go_up()
     {
