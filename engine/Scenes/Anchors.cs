@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where a box is fixed in its parent, as parts of the parent's size, and the box's own fixed point.</summary>
+/// <summary>
+/// Where a box is fixed in its parent, as parts of the parent's size, and the box's own fixed point. The trees in bundles
+/// find these by name.
+/// </summary>
 public readonly record struct Anchors(Vector2 Min, Vector2 Max, Vector2 Pivot)
 {
     public static readonly Anchors Center = At(0.5f, 0.5f);
