@@ -13,7 +13,6 @@ sealed class Atlas(GL gl) : IDisposable
     readonly Dictionary<Spot, LargeTexture> large = [];
     readonly List<Spot> unused = [];
     int layers;
-    long frame;
     double time;
 
     /// <summary>The texture of all pages.</summary>
@@ -22,9 +21,12 @@ sealed class Atlas(GL gl) : IDisposable
     /// <summary>Grows when the same places may show other pictures than before.</summary>
     public int Version { get; private set; }
 
+    /// <summary>How many frames have begun.</summary>
+    public long Frame { get; private set; }
+
     public void BeginFrame(double time)
     {
-        frame++;
+        Frame++;
         this.time = time;
     }
 
@@ -57,14 +59,15 @@ sealed class Atlas(GL gl) : IDisposable
         }
 
         var page = spot.Place.Page!;
-        page.LastShown = frame;
+        page.LastShown = spot.LastDrawn = Frame;
         return (spot.Place.Area, page.Index);
     }
 
     /// <summary>It will soon be drawn, and should not make room for what is drawn before it.</summary>
     public void Keep(Spot spot)
     {
-        if (spot.Place.IsValid) spot.Place.Page!.LastWanted = frame;
+        if (spot.Place.IsValid) spot.Place.Page!.LastWanted = Frame;
+        else if (large.TryGetValue(spot, out var own)) own.LastShown = time;
     }
 
     public uint TextureOf(Spot spot)
@@ -75,6 +78,7 @@ sealed class Atlas(GL gl) : IDisposable
             large[spot] = own;
         }
 
+        spot.LastDrawn = Frame;
         own.LastShown = time;
         if (spot.IsStale) Upload(spot, own.Handle);
         return own.Handle;
@@ -121,8 +125,8 @@ sealed class Atlas(GL gl) : IDisposable
         if (pages.Count >= MostPages)
         {
             // What the last picture showed will be in this one, too.
-            var oldest = pages.MinBy(page => (page.LastShown >= frame - 1, page.LastWanted >= frame - 1, page.LastShown))!;
-            if (oldest.LastShown < frame - 1)
+            var oldest = pages.MinBy(page => (page.LastShown >= Frame - 1, page.LastWanted >= Frame - 1, page.LastShown))!;
+            if (oldest.LastShown < Frame - 1)
             {
                 oldest.Clear();
                 Version++;

@@ -11,8 +11,7 @@ sealed class DrawCall
 
     public Rect? Clip { get; set; }
 
-    /// <summary>See <see cref="DrawScope.PictureAlpha"/>.</summary>
-    public float PictureAlpha { get; set; }
+    public CommonFade CommonFade { get; set; }
 
     public int FirstIndex { get; set; }
 
@@ -32,7 +31,7 @@ sealed class DrawCall
     /// <summary>May draw what another one would.</summary>
     public bool Accepts(DrawCall other)
     {
-        if (View != other.View || Shader != other.Shader || Clip != other.Clip || PictureAlpha != other.PictureAlpha || Large != other.Large || SecondLarge != other.SecondLarge) return false;
+        if (View != other.View || Shader != other.Shader || Clip != other.Clip || CommonFade != other.CommonFade || Large != other.Large || SecondLarge != other.SecondLarge) return false;
         for (var i = 0; i < Values.Count; i++)
         {
             if (Values[i] != other.Values[i] || Pictures[i] != other.Pictures[i]) return false;

@@ -11,6 +11,9 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     readonly List<DrawCall> calls = [];
     readonly List<Matrix4x4> views = [];
     readonly List<(int Start, int Count, int View)> visuals = [];
+
+    /// <summary>The numbers of the fades of which a part is still being painted.</summary>
+    readonly List<int> unfinished = [];
     GpuVertex[] vertices = new GpuVertex[4096];
     int[] indices = new int[8192];
     int vertexCount;
@@ -18,7 +21,6 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
     Atlas atlas = null!;
     Int2 viewSize;
     DrawCall next = null!;
-    float unfinishedPicture;
 
     public IReadOnlyList<DrawCall> Calls => calls;
 
@@ -39,7 +41,8 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         calls.Clear();
         views.Clear();
         visuals.Clear();
-        (vertexCount, indexCount, unfinishedPicture) = (0, 0, 0);
+        unfinished.Clear();
+        (vertexCount, indexCount) = (0, 0);
         next = pool.Take();
     }
 
@@ -67,7 +70,7 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
 
     public void Add(Visual visual, DrawScope scope, Rect? clip)
     {
-        var alpha = scope.Alpha / scope.PictureAlpha;
+        var alpha = scope.Alpha / scope.CommonFade.Alpha;
         visual.SetFaded(alpha * visual.Color.A < 1);
         var mesh = visual.UpdateMesh(pictures, viewSize);
         if (mesh.Triangles.Count == 0) return;
@@ -75,16 +78,18 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         var toView = toWorld * views[^1];
         if (!IsInView(mesh.Bounds, toView)) return;
 
-        // Nobody sees that a part of a screen fades in a few frames late, but all see a game that stands still for it.
-        if (scope.Alpha < 1 && mesh.IsBeingPainted)
+        // Nobody sees that a new part of a screen fades in a few frames late, but all see a game that stands still for it.
+        var isNew = visual.LastDrawn < atlas.Frame - 1;
+        if (isNew && scope.Alpha < 1 && mesh.IsBeingPainted)
         {
-            if (scope.PictureAlpha < 1) HidePicture(scope.PictureAlpha);
+            if (scope.CommonFade != CommonFade.None) Hide(scope.CommonFade.Number);
             return;
         }
 
+        visual.LastDrawn = atlas.Frame;
         next.Clear();
         (next.View, next.Shader, next.Clip, next.Large) = (views.Count - 1, visual.Material.Shader, clip, mesh.Large);
-        next.PictureAlpha = scope.PictureAlpha == unfinishedPicture ? 0 : scope.PictureAlpha;
+        next.CommonFade = unfinished.Contains(scope.CommonFade.Number) ? scope.CommonFade with { Alpha = 0 } : scope.CommonFade;
         var model = new GpuVertex { SecondPage = GpuVertex.NoPicture };
         Resolve(visual, ref model);
         if (calls.Count == 0 || !calls[^1].Accepts(next))
@@ -99,11 +104,15 @@ sealed class DrawList(ShaderValues global, Pictures pictures)
         visuals.Add((vertexCount - mesh.Vertices.Count, mesh.Vertices.Count, views.Count - 1));
     }
 
-    /// <summary>One that fades as a whole is not shown in parts.</summary>
-    void HidePicture(float alpha)
+    /// <summary>What fades as one is not shown in parts.</summary>
+    void Hide(int fadeNumber)
     {
-        unfinishedPicture = alpha;
-        for (var i = calls.Count - 1; i >= 0 && calls[i].PictureAlpha == alpha; i--) calls[i].PictureAlpha = 0;
+        if (unfinished.Contains(fadeNumber)) return;
+        unfinished.Add(fadeNumber);
+        foreach (var call in calls)
+        {
+            if (call.CommonFade.Number == fadeNumber) call.CommonFade = call.CommonFade with { Alpha = 0 };
+        }
     }
 
     bool IsBuiltLike(DrawList other)

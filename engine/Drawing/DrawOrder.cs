@@ -13,6 +13,7 @@ sealed class DrawOrder(Scenes scenes)
     readonly List<(Scene Scene, DrawGroup Group)> worlds = [];
     DrawGroup screen = null!;
     int count;
+    int fadesCount;
 
     /// <summary>Whether components of this type have a part in it.</summary>
     public static bool Knows(Type type) =>
@@ -27,7 +28,7 @@ sealed class DrawOrder(Scenes scenes)
         views.Clear();
         cameras.Clear();
         worlds.Clear();
-        count = 0;
+        (count, fadesCount) = (0, 0);
         screen = NewGroup(null, isFlat: true);
         var all = scopes.Take();
         all.Set(null, 1, null);
@@ -90,7 +91,7 @@ sealed class DrawOrder(Scenes scenes)
         if (fade != null || clip != null)
         {
             var inner = scopes.Take();
-            inner.Set(scope, fade?.Alpha ?? 1, clip == null ? null : o, fade is { FadesAsOne: true });
+            inner.Set(scope, fade?.Alpha ?? 1, clip == null ? null : o, fade is { FadesAsOne: true } ? ++fadesCount : 0);
             scope = inner;
         }
 

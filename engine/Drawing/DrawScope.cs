@@ -15,16 +15,18 @@ sealed class DrawScope
 
     public float Alpha { get; private set; }
 
-    /// <summary>The alpha of the picture to which it belongs, if that fades as one; else 1.</summary>
-    public float PictureAlpha { get; private set; }
+    /// <summary>Shared with all that fades as one with it.</summary>
+    public CommonFade CommonFade { get; private set; }
 
     public bool IsMasked { get; private set; }
 
-    public void Set(DrawScope? parent, float alpha, SceneObject? mask, bool fadesAsOne = false)
+    /// <summary>What fades as one has a number of its own, above 0.</summary>
+    public void Set(DrawScope? parent, float alpha, SceneObject? mask, int fadeNumber = 0)
     {
         (this.parent, this.mask, isClipKnown) = (parent, mask, false);
         Alpha = alpha * (parent?.Alpha ?? 1);
-        PictureAlpha = parent is { PictureAlpha: < 1 } ? parent.PictureAlpha : fadesAsOne ? MathF.Min(Alpha, 1) : 1;
+        CommonFade = parent?.CommonFade ?? CommonFade.None;
+        if (CommonFade == CommonFade.None && fadeNumber > 0 && Alpha < 1) CommonFade = new(fadeNumber, Alpha);
         IsMasked = mask != null || parent is { IsMasked: true };
     }
 

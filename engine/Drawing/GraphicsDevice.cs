@@ -53,25 +53,25 @@ sealed class GraphicsDevice : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BufferData(BufferTargetARB.ArrayBuffer, list.Vertices, BufferUsageARB.StreamDraw);
         gl.BufferData(BufferTargetARB.ElementArrayBuffer, list.Indices, BufferUsageARB.StreamDraw);
-        var pictureAlpha = 1f;
+        var fade = CommonFade.None;
         for (var i = 0; i < list.Calls.Count; i++)
         {
             var call = list.Calls[i];
-            if (call.PictureAlpha != pictureAlpha) BeginPicture(call.PictureAlpha);
+            if (call.CommonFade != fade) Begin(call.CommonFade);
             if (!Cut(Common(call.Clip, part), list.ViewSize, size)) continue;
             ProgramOf(call.Shader, call.LargeOnes).Use(call, list.ViewOf(call), Atlas);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
 
-        BeginPicture(1);
+        Begin(CommonFade.None);
         gl.Disable(EnableCap.ScissorTest);
         Atlas.EndDrawing();
 
-        void BeginPicture(float alpha)
+        void Begin(CommonFade next)
         {
-            if (pictureAlpha < 1 && Cut(part, list.ViewSize, size)) underlay.ShineThrough(1 - pictureAlpha);
-            if (alpha < 1) underlay.Take(size);
-            pictureAlpha = alpha;
+            if (fade != CommonFade.None && Cut(part, list.ViewSize, size)) underlay.ShineThrough(1 - fade.Alpha);
+            if (next != CommonFade.None) underlay.Take(size);
+            fade = next;
         }
     }
 

@@ -26,6 +26,9 @@ sealed class Spot(int width, int height, Action<SKCanvas> paint)
     /// <summary>The drawing device does not have the picture as it is now.</summary>
     public bool IsStale { get; set; } = true;
 
+    /// <summary>In which frame. Only the atlas changes it.</summary>
+    public long LastDrawn { get; set; }
+
     /// <summary>Whoever draws it now would have to wait for another thread.</summary>
     public bool IsBeingPainted => ahead is { IsCompleted: false };
 

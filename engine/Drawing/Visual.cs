@@ -38,6 +38,9 @@ public abstract class Visual : Component, IOrdered
 
     internal Color Tint => PaintsColor ? Color.White.WithAlpha(color.A) : color;
 
+    /// <summary>The frame of the atlas in which it was last part of the picture.</summary>
+    internal long LastDrawn { get; set; } = -1;
+
     /// <summary>From the space of the mesh to the world.</summary>
     internal virtual Matrix4x4 MeshToWorld => Object.LocalToWorld;
 
