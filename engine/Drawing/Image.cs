@@ -68,7 +68,7 @@ public class Image : Visual
     /// <summary>Side by side with the other pictures of a screen that appears.</summary>
     internal void PaintAhead()
     {
-        if (IsRunning) Shown?.PaintAhead();
+        if (IsRunning && Shown is { Source: null } shown) Ambient.Get<Renderer>().Prepare(shown);
     }
 
     protected internal override void Build(MeshBuilder mesh)

@@ -16,6 +16,9 @@ sealed class Pictures(Content content)
     // The sprites of a bundle go with it.
     readonly ConditionalWeakTable<Sprite, Spot> spots = [];
 
+    /// <summary>What a screen that is yet to come will show, and the frame in which that was said.</summary>
+    public Dictionary<Sprite, long> Awaited { get; } = [];
+
     /// <summary>Pixels for one canvas unit.</summary>
     float scale = 1;
 
@@ -42,6 +45,7 @@ sealed class Pictures(Content content)
 
     public void Forget(Sprite sprite)
     {
+        Awaited.Remove(sprite);
         if (spots.TryGetValue(sprite, out var spot)) spot.Forget();
     }
 

@@ -78,6 +78,14 @@ sealed class Renderer
         return spot.PaintAhead(jobs);
     }
 
+    /// <summary>Has a picture ready when it is next drawn, however late that is.</summary>
+    public void Await(Sprite sprite)
+    {
+        if (device == null) return;
+        Pictures.Awaited[sprite] = device.Atlas.Frame;
+        Prepare(sprite);
+    }
+
     /// <summary>Particles and visibility trackers.</summary>
     public void Step(float delta)
     {
@@ -184,8 +192,19 @@ sealed class Renderer
     void FillList()
     {
         device!.Atlas.BeginFrame(clock.Time);
+        KeepAwaited();
         views = order.Find();
         Fill(list, onlyPlace: false);
+    }
+
+    /// <summary>They may have had to make room since, or are to be painted for another size.</summary>
+    void KeepAwaited()
+    {
+        foreach (var (sprite, since) in Pictures.Awaited)
+        {
+            if (Pictures.Of(sprite).LastDrawn > since) Pictures.Awaited.Remove(sprite);
+            else Prepare(sprite);
+        }
     }
 
     void Fill(DrawList list, bool onlyPlace, Visual? front = null)

@@ -31,10 +31,10 @@ public sealed class Sprite
     /// <summary>The same art for another size: only enlarged, it would look soft.</summary>
     public Sprite PaintedFor(Vector2 size) => new(Name, size, Border, Pivot, Source, PackedArt);
 
-    /// <summary>Begins to paint it beside the frames, so that a screen which comes soon need not wait for it.</summary>
+    /// <summary>Paints it beside the frames, and keeps it until it is drawn, so that a screen which comes later need not wait for it.</summary>
     public void PaintAhead()
     {
-        if (Source == null) Ambient.Get<Renderer>().Prepare(this);
+        if (Source == null) Ambient.Get<Renderer>().Await(this);
     }
 
     internal static Sprite Packed(string name, Func<byte[]> art, Vector2 size, Edges border) => new(name, size, border, new(0.5f), packed: art);

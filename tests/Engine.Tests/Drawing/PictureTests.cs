@@ -56,6 +56,15 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Two_that_happen_to_fade_alike_remain_two()
+    {
+        foreach (var color in (Color[])[Red, Blue])
+            canvas.Add(new("group") { Components = [new UiGroup { FadesAsOne = true, Alpha = 0.5f }], Children = [Area(200, new Image { Color = color })] });
+
+        Expect(new(0.25f, 0, 0.5f), 0, 0);
+    }
+
+    [Fact]
     public void Nothing_is_drawn_behind_a_closed_curtain()
     {
         var curtain = new Curtain();
@@ -366,10 +375,12 @@ public sealed class PictureTests : IDisposable
         host.Draw();
         var group = new UiGroup { FadesAsOne = true, Alpha = 0.5f };
         var late = new Image { Sprite = Sprite.Packed("picture", Read, new(100, 100), default) };
+        var finished = new SceneObject("finished") { Components = [new UiGroup { FadesAsOne = true, Alpha = 0.5f }], Children = [Area(100, new Image(), -400)] };
         var inGroup = new SceneObject("group") { Components = [group], Children = [Area(300, new Image { Color = Blue }), Area(100, late), Area(50, new Image())] };
-        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas()], Children = [inGroup] });
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas()], Children = [finished, inGroup] });
         host.Frame(0.01);
         foreach (var x in (int[])[270, 310, 400]) Assert.Equal(Color.Black, host.Draw()[x, 480]);
+        Assert.Equal(0.5f, host.Draw()[70, 480].R, 2);
 
         mayRead.Set();
         group.Alpha = 1;
@@ -406,6 +417,67 @@ public sealed class PictureTests : IDisposable
         byte[] Read()
         {
             both.SignalAndWait(TimeSpan.FromSeconds(5));
+            return File.ReadAllBytes(file);
+        }
+    }
+
+    [Fact]
+    public void What_has_half_faded_in_stays_while_it_is_painted_for_a_larger_window()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        var file = Path.Combine(host.App.Files.CacheFolder, "picture.png");
+        new Picture(1, 1, [255, 0, 0, 255]).Save(file);
+        host.Frame(0);
+        var image = new Image { Sprite = Sprite.Packed("picture", Read, new(100, 100), default) };
+        host.App.Scenes.Lasting.Root.Add(new SceneObject("Canvas") { Components = [new Canvas(), new UiGroup { Alpha = 0.5f }], Children = [Area(100, image)] });
+        host.Frame(0.01);
+        Assert.Equal(0.5f, host.Draw()[270, 480].R, 2);
+
+        host.Resize(1080, 1920);
+        host.Frame(0.01);
+        Assert.Equal(0.5f, host.Draw()[540, 960].R, 2);
+
+        byte[] Read()
+        {
+            Thread.Sleep(100);
+            return File.ReadAllBytes(file);
+        }
+    }
+
+    [Theory]
+    [InlineData(100)]
+    [InlineData(1500)]
+    public void A_picture_asked_for_early_is_ready_however_late_it_is_drawn(int size)
+    {
+        var file = Path.Combine(host.App.Files.CacheFolder, "picture.png");
+        new Picture(1, 1, [255, 0, 0, 255]).Save(file);
+        var reads = 0;
+        var wanted = Sprite.Packed("picture", Read, new(size, size), default);
+        var image = new Image { Sprite = wanted };
+        canvas.Add(Area(100, image));
+        Expect(Red, 0, 0);
+
+        // It was just shown, and then has to make room: the small one for others, the large one with time.
+        image.Sprite = null;
+        wanted.PaintAhead();
+        for (var round = 0; round < 2; round++)
+        {
+            var others = new SceneObject("others") { Children = [.. Enumerable.Range(0, 20).Select(_ => Area(10, new Image { Texture = new(900, 900) }))] };
+            canvas.Add(others);
+            host.Frame(20);
+            host.Draw();
+            others.Destroy();
+            for (var i = 0; i < 2; i++) host.Draw();
+        }
+
+        var readsBefore = reads;
+        image.Sprite = wanted;
+        Expect(Red, 0, 0);
+        Assert.Equal(readsBefore, reads);
+
+        byte[] Read()
+        {
+            reads++;
             return File.ReadAllBytes(file);
         }
     }
