@@ -48,11 +48,7 @@ sealed class Dialog : Component
 
     protected override void OnCreated() => App.Current.Input.Pressed += OnPressed;
 
-    protected override void OnStarted()
-    {
-        picture.Texture = Backdrop.TakePhoto(picture);
-        picture.Enabled = picture.Texture != null;
-    }
+    protected override void OnStarted() => Run(stop => Backdrop.ShowBehind(picture, stop));
 
     protected override void OnDestroyed()
     {

@@ -1,5 +1,6 @@
 using Engine;
 using Halvark;
+using Tiles;
 
 namespace Desktop.Tests;
 
@@ -35,5 +36,30 @@ public class DialogTests
         host.Press(Key.Escape);
         host.Advance(0.5);
         Assert.Equal((false, true), (below.IsCompleted, onTop.IsCompleted));
+    }
+
+    [Fact]
+    public void A_question_that_follows_a_popup_dims_the_game_no_more_than_another()
+    {
+        using var game = new ServedGame().Start(ProjectScene.Recipe);
+        var host = game.Host;
+        host.Advance(6);
+        host.Draw();
+        var usual = BrightnessBehindQuestion();
+        host.Click(host.App.Scenes.Find("Settings")!);
+        host.Advance(1);
+        host.Press(Key.Escape);
+        host.Frame(0.01);
+        Assert.Equal(usual, BrightnessBehindQuestion(), 0.02f);
+
+        float BrightnessBehindQuestion()
+        {
+            var asked = NativePopups.ShowPopup("Leave?", "", "Leave", "Stay");
+            host.Advance(0.4);
+            var brightness = host.Draw()[20, 300].G;
+            host.Click(host.App.Scenes.Find("Yes")!);
+            host.Complete(asked);
+            return brightness;
+        }
     }
 }

@@ -23,7 +23,6 @@ public sealed class Backdrop : Component
     readonly UiGroup fade = new() { Alpha = 0 };
     readonly Image picture = new() { Fit = ImageFit.Stretch };
     readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
-    Texture? texture;
     bool hasEnded;
 
     public Backdrop(UIScreenWithoutIntent screen)
@@ -60,8 +59,8 @@ public sealed class Backdrop : Component
         if (hasEnded) return;
         if (Keeper?.FindLeaving() is { } before) GoOnWith(before);
         else if (LeavesTopClear) (dimming.Sprite, dimming.Fit) = (Art.Dusk, ImageFit.Stretch);
-        else Run(Photograph);
-        (picture.Texture, picture.Enabled) = (texture, texture != null);
+        else Run(stop => ShowBehind(picture, stop));
+        picture.Enabled = picture.Texture != null;
         fade.FadeTo(1, AppearSeconds).Ease(Ease.OutQuad);
     }
 
@@ -71,20 +70,23 @@ public sealed class Backdrop : Component
         hasEnded = true;
 
         // The coin bar of the screen behind is there again, and belongs in the picture.
-        if (Keeper?.TryKeep(this) == true) texture?.TakeBehind(picture, Blur);
+        if (Keeper?.TryKeep(this) == true) TakePhoto(picture);
         else Vanish();
     }
 
-    protected override void OnDestroyed() => texture?.Dispose();
+    protected override void OnDestroyed() => picture.Texture?.Dispose();
 
-    /// <summary>What lies behind an image, small and blurred. Null where nothing is drawn.</summary>
-    internal static Texture? TakePhoto(Image front)
+    /// <summary>
+    /// Lets an image that appears show what lies behind it, blurred. Its texture is to be disposed with it. The dimming of a
+    /// popup that is just leaving stays until then, so that nothing flashes up between.
+    /// </summary>
+    internal static async Task ShowBehind(Image image, CancellationToken stop)
     {
+        foreach (var leaving in FindLeaving()) leaving.Vanish(AppearSeconds);
         var view = App.Current.Screen.Size;
-        var photo = new Texture(Width, Math.Max(1, Width * view.Y / view.X));
-        if (photo.TakeBehind(front, Blur)) return photo;
-        photo.Dispose();
-        return null;
+        image.Texture = new(Width, Math.Max(1, Width * view.Y / view.X));
+        TakePhoto(image);
+        await LookAgain(image, stop);
     }
 
     /// <summary>It is to be seen, but its popup is gone or going.</summary>
@@ -108,23 +110,28 @@ public sealed class Backdrop : Component
 
     void GoOnWith(Backdrop before)
     {
-        (texture, before.texture) = (before.texture, null);
+        (picture.Texture, before.picture.Texture) = (before.picture.Texture, null);
         fade.Alpha = before.fade.Alpha;
         before.Object.Destroy();
         StepBack();
-        Run(PhotographAgain);
-    }
-
-    async Task Photograph(CancellationToken stop)
-    {
-        texture = TakePhoto(picture);
-        if (texture != null) await PhotographAgain(stop);
+        Run(stop => LookAgain(picture, stop));
     }
 
     /// <summary>What is just leaving must not stay in the picture.</summary>
-    async Task PhotographAgain(CancellationToken stop)
+    static async Task LookAgain(Image image, CancellationToken stop)
     {
         await Wait.Seconds(SecondsToSettle, stop);
-        texture?.TakeBehind(picture, Blur);
+        TakePhoto(image);
     }
+
+    /// <summary>Without the dimming that a popup leaves behind for a moment: it would be dimmed twice.</summary>
+    static void TakePhoto(Image image)
+    {
+        var fades = FindLeaving().Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
+        foreach (var (fade, _) in fades) fade.Alpha = 0;
+        image.Texture?.TakeBehind(image, Blur);
+        foreach (var (fade, alpha) in fades) fade.Alpha = alpha;
+    }
+
+    static IEnumerable<Backdrop> FindLeaving() => App.Current.Scenes.Current?.Root.Below<Backdrop>().Where(backdrop => backdrop.IsLeaving()) ?? [];
 }
