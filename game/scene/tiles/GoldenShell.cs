@@ -13,13 +13,10 @@ sealed class GoldenShell(
     GoldenTileGameScreenCounterPositionProvider counter,
     AppEvents appEvents)
 {
+    /// <summary>Null once it was collected, too.</summary>
     TileGoldenFXController? goldenFXController;
 
-    /// <summary>The counter has got the shell.</summary>
-    public event Action? Arrived;
-
-    /// <summary>It covers the face and was not collected.</summary>
-    public bool IsWorn => goldenFXController is { IsCollected: false };
+    public bool IsWorn => goldenFXController != null;
 
     /// <summary>The tile comes to the board with its shell.</summary>
     public void Deal(Tile tile)
@@ -52,15 +49,16 @@ sealed class GoldenShell(
         if (tile.IsGoldenTile && goldenFXController != null) Chip(tile, goldenFXController, shouldPlayChippingParticles).Forget();
     }
 
-    /// <summary>Sends the shell to the counter. False when there is none to send.</summary>
-    public bool Collect(Tile tile)
+    /// <summary>Sends the shell to the counter, where it arrives even when the tile is matched meanwhile. False when there is none to send.</summary>
+    public bool Collect(Tile tile, Action? arrived)
     {
-        if (!tile.IsGoldenTile || goldenFXController is not { IsCollected: false } overlay) return false;
+        if (!tile.IsGoldenTile || goldenFXController is not { } overlay) return false;
+        goldenFXController = null;
         // Off the board it looks as if covered.
         overlay.ToggleGrey(false);
         overlay.DoCollectAnimation().Forget();
         face.EnableRenderer(true);
-        MoveToCounter(tile, overlay).Forget();
+        MoveToCounter(tile, overlay, arrived).Forget();
         ReportRemoved("golden_tiles_collected");
         return true;
     }
@@ -85,13 +83,16 @@ sealed class GoldenShell(
         if (tile.ChippingPhase <= 0) tile.SetGoldenTileViewEnabled(false);
     }
 
-    /// <summary>Also ends when the view goes back to its pool on the way: the counter must hear of every tile.</summary>
-    async Task MoveToCounter(Tile tile, TileGoldenFXController overlay)
+    async Task MoveToCounter(Tile tile, TileGoldenFXController overlay, Action? arrived)
     {
         await overlay.MoveSelfToTileCounter(counter.CounterPosition);
+        // The counter goes with its screen, and takes along what flies to it.
+        if (!overlay.Exists()) return;
+        overlay.Object.MoveUnder(parent);
+        overlay.Dispose();
         tile.SetGoldenTileEnabled(false);
         tile.SetGoldenTileViewEnabled(true);
-        Arrived?.Invoke();
+        arrived?.Invoke();
     }
 
     void ReportRemoved(string reason)

@@ -59,7 +59,6 @@ public class TileViewClassic : BaseTileView, IPressable
         iconProvider = gameModel.TypeHelper!.TileIconProvider;
         events = new(bodyAnimator, this);
         goldenShell = new(bodyTransform, bodyFXController, tileOverlayProvider, goldenTileCounter, appEvents);
-        goldenShell.Arrived += events.InvokeOnMoveToGoldenTilesCounterAnimationCompleted;
     }
 
     public override void SetTile(Tile tile)
@@ -302,7 +301,7 @@ public class TileViewClassic : BaseTileView, IPressable
 
     void CollectGoldenTile(Tile collected)
     {
-        if (goldenShell.Collect(collected)) SetFaceColor();
+        if (goldenShell.Collect(collected, events.GoldenTilesCounterListeners)) SetFaceColor();
     }
 
     void ReleaseTransformOverlay()

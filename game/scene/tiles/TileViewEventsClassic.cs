@@ -17,6 +17,9 @@ public sealed class TileViewEventsClassic(TileViewBodyAnimator tileViewBodyAnima
     public event Action<Tile>? TeleportingAnimationCompleted;
     public event Action<BaseTileView>? RearrangeAnimationCompleted;
 
+    /// <summary>They hear of a shell also when the view has let go of the tile meanwhile.</summary>
+    public Action? GoldenTilesCounterListeners => MoveToGoldenTilesCounterAnimationCompleted;
+
     /// <summary>The body forgets its listeners when the view lets go of the tile.</summary>
     public void SetTile(Tile tile)
     {
@@ -50,6 +53,4 @@ public sealed class TileViewEventsClassic(TileViewBodyAnimator tileViewBodyAnima
     public void InvokePointerUp() => PointerUp?.Invoke(tile);
 
     public void InvokeClick() => Click?.Invoke(tile);
-
-    public void InvokeOnMoveToGoldenTilesCounterAnimationCompleted() => MoveToGoldenTilesCounterAnimationCompleted?.Invoke();
 }

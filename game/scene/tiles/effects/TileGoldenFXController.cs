@@ -29,7 +29,6 @@ public sealed class TileGoldenFXController : BaseTileOverlay
     public Image WrapperRenderer = null!;
     public Particles FragmentationParticles = null!;
     public ClipPlayer CollectedAnimation = null!;
-    Tween? flight;
 
     /// <summary>The flight to the counter: first sideways, then up.</summary>
     public Curve CollectMoveXCurve { get; init; } = new(new(0, 0, 0, 0.3f), new(1, 1, 1.6f));
@@ -37,9 +36,6 @@ public sealed class TileGoldenFXController : BaseTileOverlay
     public Curve CollectMoveYCurve { get; init; } = new(new(0, 0), new(0.25f, -0.05f), new(1, 1, 1.8f));
     public float FragmentAnimWaitDurationInSeconds { get; init; } = 1;
     public bool CanDoIdleGlint { get; private set; } = true;
-
-    /// <summary>The tile is on its way to the counter.</summary>
-    public bool IsCollected { get; private set; }
 
     /// <summary>Out of the bundle of a theme.</summary>
     public LiveOpsEventLook? Theme { get; init; }
@@ -66,7 +62,6 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         WrapperRenderer.Values = new ShaderValues().Set(FragmentCount, MinFragments).Set(Icon, tileIcon).Set(GlintProgress, 0).Set(GlintGlow, 1);
         CollectedAnimation.Stop();
         CanDoIdleGlint = true;
-        IsCollected = false;
         ToggleGrey(shouldStartGreyed);
     }
 
@@ -100,7 +95,6 @@ public sealed class TileGoldenFXController : BaseTileOverlay
 
     public async Task DoCollectAnimation()
     {
-        IsCollected = true;
         CanDoIdleGlint = false;
         CollectedAnimation.Play(Collected.Name);
         Object.Scale = new(1.1f);
@@ -108,12 +102,13 @@ public sealed class TileGoldenFXController : BaseTileOverlay
         await Wait.Seconds(Collected.Length);
     }
 
-    /// <summary>Ends early when the overlay is given back on the way.</summary>
+    /// <summary>Leaves the tile, which has a way of its own. Ends early when the counter goes.</summary>
     public async Task MoveSelfToTileCounter(SceneObject? counterTarget)
     {
         if (counterTarget == null) return;
         var counter = counterTarget.WorldPosition;
-        flight = new Sequence()
+        Object.MoveUnder(counterTarget.Parent!, keepWorld: true);
+        await new Sequence()
             .Then(Object.MoveXTo(counter.X, 0.8f).Ease(CollectMoveXCurve))
             .With(Object.MoveYTo(counter.Y, 0.8f).Ease(CollectMoveYCurve))
             .With(Object.ScaleTo(0.5f, 0.4f).Delay(0.4f).Ease(Ease.InQuart))
@@ -124,15 +119,11 @@ public sealed class TileGoldenFXController : BaseTileOverlay
                 Object.Position = Vector3.Zero;
                 Object.Scale = Vector3.One;
             });
-        await flight;
     }
 
     public override void OnDespawned()
     {
-        var running = flight;
-        flight = null;
         Tween.KillAll(Object);
-        running?.Kill();
         base.OnDespawned();
     }
 

@@ -1,14 +1,15 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tiles.Tests;
 
 public class TileOverlayTests
 {
-    /// <summary>A matched tile may leave before its shell has reached the counter.</summary>
+    /// <summary>A matched tile leaves before its shell has reached the counter.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_golden_tile_is_collected_once_when_it_is_taken(bool leavesEarly)
+    public void The_shell_of_a_golden_tile_flies_from_its_place_to_the_counter(bool leavesEarly)
     {
         using var table = new TileTable(GoldenGame);
         var view = table[0, 0, 0];
@@ -18,18 +19,21 @@ public class TileOverlayTests
         table.Game.AppEvents.LiveOpsDataChanged += change => data.Add(string.Create(CultureInfo.InvariantCulture, $"{change.Key} {change.Value}"));
         view.Events.MoveToGoldenTilesCounterAnimationCompleted += () => arrivals++;
         Assert.False(Face(view).Body.Enabled);
+        var shell = view.Object.Below<TileGoldenFXController>().Single();
+        var place = shell.Object.WorldPosition;
 
         table.ToHand(view, 0);
+        table.Host.Advance(1 / 60.0);
+        Assert.Equal(0, Vector3.Distance(place, shell.Object.WorldPosition), 5f);
         Assert.Equal(["golden_tiles_collected 1", "golden_tiles_remaining -1"], data);
         Assert.True(Face(view).Body.Enabled);
-        Assert.Equal(Engine.Color.White, view.Object.Below<TileGoldenFXController>().Single().WrapperRenderer.Color);
+        Assert.Equal(Engine.Color.White, shell.WrapperRenderer.Color);
         table.Host.Advance(0.4);
-        Assert.Equal(0, arrivals);
-
         if (leavesEarly) table.Despawn(view);
+        table.Host.Advance(0.3);
+        Assert.Equal((0, true), (arrivals, shell.Object.IsShown));
         table.Host.Advance(1);
-        Assert.Equal((1, false), (arrivals, tile.IsGoldenTile));
-        Assert.Empty(view.Object.Below<TileGoldenFXController>());
+        Assert.Equal((1, false, false), (arrivals, tile.IsGoldenTile, shell.Object.IsShown));
     }
 
     [Fact]
