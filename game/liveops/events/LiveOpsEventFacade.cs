@@ -47,9 +47,8 @@ public abstract class LiveOpsEventFacade(
     /// <summary>Whether giving up would cost the player something in this event.</summary>
     public virtual bool ShouldShowConfirmationScreen(GameCompletionResult completionResult) =>
         completionResult == GameCompletionResult.LossRevivable
-        && unlocker.HasNewLevelsAhead
-        && eventsManager.ActiveUnlockedEvent is { IsActive: true } active
-        && active.GetCustomData<LiveOpsEventCustomData>() is { ConfirmationPopupEnabled: true };
+        && IsPlayedInGame
+        && LiveOpsEventCustomData is { ConfirmationPopupEnabled: true };
 
     /// <summary>False when there is nothing to lose.</summary>
     public bool ShowConfirmationScreen(GameCompletionResult completionResult, LiveOpsEventConfirmationScreenIntent intent)

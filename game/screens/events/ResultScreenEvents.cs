@@ -8,7 +8,7 @@ public sealed class ResultScreenEvents(LiveOpsEventFacade[] facades, LiveOpsEven
         var isNewWin = result == GameCompletionResult.Victory && !isRepeatedLevel;
         var running = facades.Where(facade => facade.EventsManager.ActiveUnlockedEvent is { IsActive: true }).ToList();
         return running.Find(facade => facade.Rewards.HasPending) is { } earning && isNewWin ? Show(earning, running)
-            : result == GameCompletionResult.LossRevivable && running.Find(facade => facade.Unlocker.HasNewLevelsAhead) is { } ahead ? Show(ahead, [])
+            : result == GameCompletionResult.LossRevivable && running.Find(facade => facade.IsPlayedInGame) is { } played ? Show(played, [])
             : result == GameCompletionResult.Loss && running.Find(facade => facade.AtStake > 0) is { } losing ? Show(losing, [])
             : null;
 

@@ -236,6 +236,22 @@ public class TimedEventTests
     }
 
     [Fact]
+    public void A_lost_replay_speaks_of_no_event()
+    {
+        using var game = RunningGame.With(Offer(Express(7, warns: true)), 15);
+        game.Click("Close");
+        game.Advance(1);
+        game.Get<MapGame>().PlayLevelFromMap(12);
+        game.Advance(8);
+        game.LoseLevel();
+        Assert.Empty(game.FindAll<LiveOpsEventProgressBar>());
+
+        game.Click("Map");
+        game.Advance(6);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void A_tap_on_the_bar_itself_leads_to_the_list_of_goals()
     {
         using var game = RunningGame.With(Offer(Express(7)), 15);
