@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
 
@@ -102,7 +103,7 @@ public sealed class App : IApplication
 
     public Files Files { get; }
 
-    /// <summary>For what stands alone. Files that belong to others go through <see cref="Files.InTurn"/>.</summary>
+    /// <summary>For what stands alone or can be had again. Files that the player would miss go through <see cref="Files.InTurn"/>.</summary>
     public Turns Background { get; }
 
     public Content Content { get; }
@@ -157,6 +158,9 @@ public sealed class App : IApplication
         : Math.Clamp(Math.Min(clock.NextTimer, Math.Min(waits.NextEnd, Audio.NextEnd)), clock.Time + ShortestRest, clock.Time + LongestRest);
 
     internal bool IsOver { get; private set; }
+
+    /// <summary>Nobody waits longer for a disk that does not answer.</summary>
+    internal TimeSpan LongestEnd { get; set; } = TimeSpan.FromSeconds(20);
 
     bool NeedsFrames => stillFrames <= FramesUntilQuiet || tweens.AreRunning || waits.NeedFrames || Scenes.Frames.AreStarting;
 
@@ -292,21 +296,32 @@ public sealed class App : IApplication
     {
         if (IsOver) return;
         IsOver = true;
+        window.Hide();
         SetFocus(false);
         SetPause(true);
         Quitting.Raise();
         mainThread.RunReady();
         Scenes.End();
-        mainThread.RunReady();
-        Preferences.Flush();
-        // What has waited for that may save, too.
-        Preferences.EndFrame();
-        Background.Do(() => { }).Wait();
-        Files.InTurn(() => { }).Wait();
-        mainThread.RunReady();
+        SaveAll();
         Audio.End();
         window.Dispose();
         dataLock?.Dispose();
+    }
+
+    /// <summary>Until nothing waits: whoever hears that something is saved may save more.</summary>
+    void SaveAll()
+    {
+        var start = Stopwatch.GetTimestamp();
+        do
+        {
+            mainThread.RunReady();
+            Preferences.Flush();
+            var left = LongestEnd - Stopwatch.GetElapsedTime(start);
+            if (left > TimeSpan.Zero && Task.WhenAll(Files.InTurn(() => { }), Background.Do(() => { })).Wait(left)) continue;
+            Log.Error("The last changes are lost: the disk does not answer.");
+            return;
+        }
+        while (mainThread.HasReady || Preferences.AreChanged);
     }
 
     static string FolderOf(AppOptions options) => options.DataPath ?? Path.Combine(

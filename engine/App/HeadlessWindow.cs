@@ -39,6 +39,8 @@ sealed class HeadlessWindow(Int2 size) : IWindow
 
     public void Present() { }
 
+    public void Hide() { }
+
     public void SetIcon(SKBitmap icon) { }
 
     public bool OpenLink(string url)

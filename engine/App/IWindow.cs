@@ -28,6 +28,8 @@ interface IWindow : IDisposable
     /// <summary>Shows the picture that was drawn, and the window itself with its first one.</summary>
     void Present();
 
+    void Hide();
+
     void SetIcon(SKBitmap icon);
 
     bool OpenLink(string url);

@@ -89,6 +89,8 @@ sealed unsafe class SdlWindow : IWindow
         SDL_GL_SwapWindow(window);
     }
 
+    public void Hide() => SDL_HideWindow(window);
+
     public void SetIcon(SKBitmap icon)
     {
         using var straight = new SKBitmap(icon.Info.WithAlphaType(SKAlphaType.Unpremul));

@@ -47,6 +47,10 @@ public sealed class Files
     /// </summary>
     public Task InTurn(Action change) => turns.Do(change);
 
+    internal Task<T> InTurn<T>(Func<T> change) => turns.Do(change);
+
+    internal bool IsLast(Task change) => turns.IsLast(change);
+
     /// <summary>The text of a file, or null when there is none.</summary>
     public string? Read(string path) => WholeFile.Read(path);
 
@@ -54,9 +58,10 @@ public sealed class Files
     /// <param name="path">The file to write.</param>
     /// <param name="text">All that it holds from now on.</param>
     /// <param name="previous">Where the old one is kept. It alone may be there after a crash.</param>
-    public void Write(string path, string text, string? previous = null) => WholeFile.Write(path, Encoding.UTF8.GetBytes(text), previous);
+    /// <param name="isLasting">False for what can be had again: the disk takes its time with it, and has neither text after a power cut in between.</param>
+    public void Write(string path, string text, string? previous = null, bool isLasting = true) => WholeFile.Write(path, Encoding.UTF8.GetBytes(text), previous, isLasting);
 
-    public void Write(string path, ReadOnlySpan<byte> bytes) => WholeFile.Write(path, bytes);
+    public void Write(string path, ReadOnlySpan<byte> bytes, bool isLasting = true) => WholeFile.Write(path, bytes, isLasting: isLasting);
 
     /// <summary>Opens a file to go on writing it. Only its owner can read it from then on, also when it is an older one.</summary>
     public static FileStream Open(string path, FileMode mode, int bufferSize = 4096)

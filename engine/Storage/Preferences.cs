@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -6,11 +7,21 @@ namespace Engine;
 /// <summary>Small values that survive the end of the program. Changes stay in memory until <see cref="Save"/>.</summary>
 public sealed class Preferences
 {
+    const double SecondsToNextTry = 10;
+
+    /// <summary>A disk that needs longer takes nothing for now.</summary>
+    const double LongestWait = 10;
+
     readonly Files files;
     readonly string path, previous;
     readonly Dictionary<string, object> values;
-    readonly List<Action> waiting = [];
-    bool isChanged, isSaving;
+    bool isChanged, isSaving, isTryingAgain;
+    Action? next;
+    TaskCompletionSource<Task<bool>>? handedOver;
+
+    /// <summary>The last that was handed to the disk, and whether it got there.</summary>
+    StrongBox<string?> text = new();
+    Task<bool> turn = Task.FromResult(true);
 
     // Only changed in turn with the files, on another thread.
     string? unwritten;
@@ -22,6 +33,9 @@ public sealed class Preferences
         previous = Path.ChangeExtension(path, ".previous.json");
         values = Load();
     }
+
+    /// <summary>In a way that the disk has not been told of.</summary>
+    internal bool AreChanged => isChanged || isSaving;
 
     public int Get(string key, int fallback) => Get<int>(key) ?? fallback;
 
@@ -46,20 +60,28 @@ public sealed class Preferences
     }
 
     /// <summary>Hands the whole store to the disk at the end of the frame; see <see cref="Files.InTurn"/>.</summary>
-    /// <param name="saved">Called when it is there, be it after a try that failed: for what must never be ahead of the store. The frame waits for it.</param>
-    public void Save(Action? saved = null)
+    /// <param name="next">Saves what must never be there without the store, nor after what is saved later.</param>
+    public void Save(Action? next = null)
     {
-        if (saved != null) waiting.Add(saved);
+        this.next += next;
         isSaving = true;
     }
 
-    /// <summary>Saves, and ends when the disk has it all or cannot take it for now. No frame waits for that.</summary>
-    public async Task WhenSaved()
+    /// <summary>Saves, and ends when the disk has all of it, or with false when it cannot take it for now. No frame waits for that.</summary>
+    public async Task<bool> WhenSaved()
     {
         Save();
-        await Wait.EndOfFrame();
-        await Wait.NextFrame();
-        await files.InTurn(() => { });
+        var saved = await (handedOver ??= new()).Task;
+        return await Task.WhenAny(saved, Wait.Seconds(LongestWait).AsTask()) == saved && await saved;
+    }
+
+    /// <summary>
+    /// In turn with the files: what was saved later must not be there without these values, so they get another try, and it
+    /// an exception when that fails.
+    /// </summary>
+    public void CatchUp()
+    {
+        if (!TryWrite(null)) throw new IOException("The preferences come first.");
     }
 
     /// <summary>Writes if <see cref="Save"/> was called.</summary>
@@ -71,22 +93,30 @@ public sealed class Preferences
     /// <summary>Also what nobody has asked to save.</summary>
     internal void Flush()
     {
-        var text = isChanged ? ToJson() : null;
+        HandOver(isChanged ? ToJson() : null);
         isChanged = isSaving = false;
-        var isThere = false;
-        var turn = files.InTurn(() => isThere = TryWrite(text));
-        if (waiting.Count == 0)
-        {
-            turn.Forget();
-            return;
-        }
+        (var behind, next) = (next, null);
+        behind.Raise();
+        (var told, handedOver) = (handedOver, null);
+        told?.SetResult(turn);
+    }
 
-        // What they save must come before all that is saved from now on.
-        turn.GetAwaiter().GetResult();
-        if (!isThere) return;
-        Action[] saved = [.. waiting];
-        waiting.Clear();
-        foreach (var act in saved) Handlers.Guard(act);
+    void HandOver(string? newest)
+    {
+        // On a slow disk the last values still wait. With nothing else behind them the newest take their place.
+        if (!turn.IsCompleted && files.IsLast(turn) && (newest == null || Interlocked.Exchange(ref text.Value, newest) != null)) return;
+        var mine = text = new(newest);
+        turn = files.InTurn(() => TryWrite(Interlocked.Exchange(ref mine.Value, null)));
+        TryAgainAfter(turn).Forget();
+    }
+
+    async Task TryAgainAfter(Task<bool> turn)
+    {
+        if (await turn || isTryingAgain) return;
+        isTryingAgain = true;
+        await Wait.Seconds(SecondsToNextTry);
+        isTryingAgain = false;
+        Save();
     }
 
     /// <summary>Null: nothing is new, but an earlier text may still have to be written.</summary>

@@ -9,7 +9,8 @@ static class WholeFile
     /// <param name="path">The file to write.</param>
     /// <param name="bytes">All that it holds from now on.</param>
     /// <param name="previous">Where the file is kept that was there before.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, string? previous = null)
+    /// <param name="isLasting">Whether it must outlast a power cut too, for which a slow disk needs its time.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string? previous = null, bool isLasting = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
@@ -20,7 +21,7 @@ static class WholeFile
             {
                 file.Write(bytes);
                 // Otherwise the name may reach the disk before the content does.
-                file.Flush(flushToDisk: true);
+                if (isLasting) file.Flush(flushToDisk: true);
             }
 
             if (previous != null && File.Exists(path)) File.Move(path, previous, overwrite: true);

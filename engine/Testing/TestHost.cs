@@ -143,6 +143,8 @@ public sealed class TestHost : IDisposable
         for (var end = time + within; !task.IsCompleted; Frame(FrameLength))
         {
             if (time >= end) throw new TestFailure($"The task did not end within {within} seconds.");
+            // Work beside the frames has the time that a player's machine gives it.
+            if (options.WorksBesideFrames) Task.WhenAny(task).Wait(TimeSpan.FromSeconds(FrameLength));
         }
 
         task.GetAwaiter().GetResult();

@@ -10,6 +10,8 @@ sealed class MainThread : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Act, object? State)> ready = new();
     Action? wake;
 
+    public bool HasReady => !ready.IsEmpty;
+
     public override void Post(SendOrPostCallback d, object? state)
     {
         ready.Enqueue((d, state));

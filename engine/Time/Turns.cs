@@ -8,6 +8,9 @@ public sealed class Turns
 
     internal Turns(Jobs jobs) => this.jobs = jobs;
 
+    /// <summary>Nothing was begun or waits behind it.</summary>
+    internal bool IsLast(Task work) => work == last;
+
     /// <summary>The work must keep its hands off all that the main thread changes.</summary>
     public Task Do(Action work) => last = last.IsCompleted ? jobs.Run(work) : last.ContinueWith(_ => work(), TaskScheduler.Default);
 

@@ -75,6 +75,8 @@ sealed class WatchedWindow(IWindow window) : IWindow
         IsShown = true;
     }
 
+    public void Hide() => window.Hide();
+
     public void SetIcon(SKBitmap icon) => window.SetIcon(icon);
 
     public bool OpenLink(string url) => window.OpenLink(url);

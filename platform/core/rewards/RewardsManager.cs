@@ -99,11 +99,9 @@ public sealed class RewardsManager
     }
 
     /// <summary>The server forgets what it hears of, so the player must have it for good.</summary>
-    static Task AreSaved()
+    static async Task AreSaved()
     {
-        var saved = new TaskCompletionSource();
-        App.Current.Preferences.Save(saved.SetResult);
-        return saved.Task;
+        while (!await App.Current.Preferences.WhenSaved()) await Wait.Seconds(1);
     }
 
     void Confirm(long[] ids)

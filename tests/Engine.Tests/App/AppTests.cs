@@ -88,6 +88,44 @@ public class AppTests
         Assert.Equal(1, next.App.Preferences.Get("saved", 0));
     }
 
+    /// <summary>Whoever hears that something is saved may save more, as the answer to a request does.</summary>
+    [Fact]
+    public void What_is_saved_while_the_program_ends_is_there_in_the_next_run()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        host.Frame(0);
+        var path = Path.Combine(host.App.Files.DataFolder, "late");
+        host.App.Quitting += () => SaveStepByStep().Forget();
+        using var next = host.Restart();
+        Assert.Equal((5, "5"), (next.App.Preferences.Get("step", 0), File.ReadAllText(path)));
+
+        async Task SaveStepByStep()
+        {
+            for (var step = 1; step <= 5; step++)
+            {
+                await host.App.Background.Do(() => Thread.Sleep(10));
+                host.App.Preferences.Set("step", step);
+                await host.App.Preferences.WhenSaved();
+                await host.App.Files.InTurn(() => File.WriteAllText(path, $"{step}"));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_disk_that_does_not_answer_does_not_keep_the_program_from_ending()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        using var disk = new ManualResetEventSlim();
+        host.Frame(0);
+        host.App.LongestEnd = TimeSpan.FromSeconds(0.5);
+        host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        host.App.Quit();
+        host.Frame(0.1);
+        Assert.True(host.App.IsOver && !disk.IsSet);
+        Assert.Contains("disk does not answer", Assert.Single(host.Log, line => line.Kind == LogKind.Error).Text);
+        disk.Set();
+    }
+
     [Fact]
     public void Minimising_pauses_losing_the_focus_does_not()
     {

@@ -131,48 +131,35 @@ public sealed class PreferencesTests : IDisposable
         // A folder in the place of the new file stands for a full or read-only disk.
         Directory.CreateDirectory(Saved + ".new");
         host.App.Preferences.Set("coins", 1);
-        var then = new List<bool>();
-        host.App.Preferences.Save(() => then.Add(File.Exists(Saved)));
-        for (var i = 0; i < 3; i++)
-        {
-            host.App.Preferences.Save();
-            host.Frame(0.1);
-        }
-
+        for (var i = 0; i < 3; i++) Assert.False(host.Complete(host.App.Preferences.WhenSaved()));
         Assert.Single(host.Log, line => line.Kind == LogKind.Error);
-        Assert.Empty(then);
         Directory.Delete(Saved + ".new");
-        host.App.Preferences.Save();
-        host.Frame(0.1);
-        Assert.Equal([true], then);
+        host.Advance(11);
         Assert.Contains("coins", File.ReadAllText(Saved));
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Saved));
     }
 
     [Fact]
-    public void A_slow_disk_holds_up_no_frame_but_the_end()
+    public void On_a_slow_disk_no_frame_waits_and_no_value_gets_ahead_of_an_earlier_file()
     {
         using var slow = new TestHost(new() { WorksBesideFrames = true });
-        using var disk = new ManualResetEventSlim();
-        slow.App.Files.InTurn(disk.Wait);
-        SaveCoins(slow, 3);
-        SaveCoins(slow, 4);
-        disk.Set();
-        using var next = slow.Restart();
-        Assert.Equal(4, next.App.Preferences.Get("coins", 0));
-    }
-
-    /// <summary>Otherwise a later save could be there without it.</summary>
-    [Fact]
-    public void Who_waits_for_a_slow_disk_is_told_before_the_frame_ends()
-    {
-        using var slow = new TestHost(new() { WorksBesideFrames = true });
-        slow.App.Files.InTurn(() => Thread.Sleep(50));
-        slow.App.Preferences.Set("coins", 3);
-        var isThere = false;
-        slow.App.Preferences.Save(() => isThere = File.Exists(Path.Combine(slow.App.Files.DataFolder, "../preferences.json")));
         slow.Frame(0.1);
-        Assert.True(isThere);
+        var store = Path.Combine(slow.App.Files.DataFolder, "../preferences.json");
+        var behind = "";
+        using (var writes = new FrameWrites())
+        {
+            for (var coins = 1; coins <= 9; coins++)
+            {
+                if (coins == 5) slow.App.Preferences.Save(() => slow.App.Files.InTurn(() => { behind = File.ReadAllText(store); }));
+                SaveCoins(slow, coins);
+            }
+
+            Assert.True(slow.Complete(slow.App.Preferences.WhenSaved()));
+            Assert.Empty(writes.Names);
+        }
+
+        Assert.Contains("\"coins\": 5", behind);
+        Assert.Contains("\"coins\": 9", File.ReadAllText(store));
     }
 
     static void SaveCoins(TestHost host, int count)
