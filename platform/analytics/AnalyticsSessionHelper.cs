@@ -140,13 +140,6 @@ public sealed class AnalyticsSessionHelper
         Preferences.Set(TotalBreakKey, 0f);
         SessionLastBreakLength = 0;
         SessionStarted?.SafeInvoke();
-        try
-        {
-            Storage.Session.DeleteAll();
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"What belongs to the last session cannot be deleted: {e.Message}");
-        }
+        Storage.Session.DeleteAll();
     }
 }

@@ -1,36 +1,34 @@
-using Engine;
 using Halvark.Logging;
 using Log = Engine.Log;
 
 namespace Halvark.LiveOpsClient;
 
 /// <summary>One object in a file of the client's own, which outlives the program.</summary>
-sealed class FileDataCache<T>(string fileName, LiveOpsLogs logs) where T : class
+/// <param name="name">Of the file, without ".json".</param>
+/// <param name="logs">Tell of each use.</param>
+/// <param name="canBeFetched">See <see cref="StorageContainer"/>.</param>
+sealed class FileDataCache<T>(string name, LiveOpsLogs logs, bool canBeFetched = true) where T : class
 {
     readonly ILogger logger = logs.For("Files");
-    readonly Files files = App.Current.Files;
-    readonly string path = Path.Combine(App.Current.Files.DataFolder, "LiveOps", fileName);
+    readonly StorageContainer files = new("LiveOps", canBeFetched);
 
     /// <summary>Null when there is none that can be read.</summary>
     public T? LoadData()
     {
-        logger.Info?.Log($"Load {fileName}.");
-        return JSON.DeserializeFromFile<T>(path);
+        logger.Info?.Log($"Load {name}.");
+        return files.Load<T>(name);
     }
 
     /// <summary>A failure is logged, and the file keeps its old content.</summary>
-    public void CacheData(T data) => Store(data).Forget();
-
-    async Task Store(T data)
+    public void CacheData(T data)
     {
         try
         {
-            var text = JSON.Serialize(data);
-            await files.InTurn(() => files.Write(path, text));
+            files.Save(name, data);
         }
         catch (Exception e)
         {
-            logger.Error?.Log($"Exception during serialization to file {fileName}.");
+            logger.Error?.Log($"Exception during serialization to file {name}.");
             Log.Exception(e);
         }
     }

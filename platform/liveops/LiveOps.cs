@@ -29,7 +29,7 @@ public sealed class LiveOps
         initialisation = new(client, requests, user, logs);
         triggers = new(client, requests, user, initialisation.RequestToken);
         shopLoader = new(new(client, requests, user, logs, initialisation.RequestToken, triggers.RequestToken), initialisation.RequestToken, user, logs);
-        var eventsCache = new FileDataCache<EventsCurrentResponse>("eventsX.json", logs);
+        var eventsCache = new FileDataCache<EventsCurrentResponse>("eventsX", logs);
         eventsLoader = new(new(client, requests, eventsCache, initialisation.RequestToken), eventsCache, initialisation.RequestToken, logs);
 
         App.Share<PopupTypes>();

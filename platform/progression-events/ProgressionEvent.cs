@@ -102,7 +102,7 @@ public class ProgressionEvent<TProgressionEventConfig, TProgressionEventLevelCon
     protected void Save() => saveState?.Invoke(State.Id);
 
     ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>? LoadData() =>
-        SimpleStorage.Instance.Load<ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>>(StorageKeys.Data(State.Id));
+        Storage.Fetched.Load<ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig>>(StorageKeys.Data(State.Id));
 
     bool IsCached(string? bundleId) => string.IsNullOrEmpty(bundleId) || bundleManager?.IsBundleCached(bundleId) == true;
 

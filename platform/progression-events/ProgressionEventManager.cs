@@ -111,10 +111,10 @@ public class ProgressionEventManager<TProgressionEventConfig, TProgressionEventL
         SaveState();
     }
 
-    /// <summary>The description is saved first: a state without one would be of no use.</summary>
+    /// <summary>The description can be fetched again: what has only its state asks for it at the next start.</summary>
     void ProcessFetchedEvent(ProgressionEventModel<TProgressionEventConfig, TProgressionEventLevelConfig> model)
     {
-        SimpleStorage.Instance.Save(StorageKeys.Data(model.Id), model);
+        Storage.Fetched.Save(StorageKeys.Data(model.Id), model);
         var known = events.GetValueOrDefault(model.Id);
         var state = known?.State ?? new();
         state.Update(model);

@@ -13,8 +13,14 @@ public class FirstStartTests
         using var writes = new FrameWrites();
         game.Start(ProjectScene.Recipe);
         game.Host.Advance(8);
-        Assert.Empty(writes.Names);
+        // What was paid for is in the player's hands, and a piece of the daily challenge is won.
+        SDK.Rewards.ConsumeRewards([11]);
+        ScrapbookProgressData.Load(7, game.Host.App.Scenes.Lasting.Container.Get<IDateTimeProvider>()).CompleteLevel();
+
         // Downloads save the most, and they have come.
-        Assert.True(File.Exists(SimpleStorage.Instance.FilePathForKey("asset_bundle_manifest_cache")));
+        string[] last = [SimpleStorage.Instance.FilePathForKey("asset_bundle_manifest_cache"), SimpleStorage.Instance.FilePathForKey("scrapbook_progress_state_7")];
+        for (var seconds = 0; seconds < 60 && !last.All(File.Exists); seconds++) game.Host.Advance(1);
+        Assert.All(last, file => Assert.True(File.Exists(file), file));
+        Assert.Empty(writes.Names);
     }
 }

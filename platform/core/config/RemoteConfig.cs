@@ -136,7 +136,7 @@ public sealed class RemoteConfig
         if (initialized) return;
         initialized = true;
         defaultValues = DefaultValuesProvider();
-        downloadedValues ??= SimpleStorage.Instance.Load<JObject>(SimpleStorageKey);
+        downloadedValues ??= Storage.Fetched.Load<JObject>(SimpleStorageKey);
     }
 
     /// <summary>For the next start. Without it this run still has its settings.</summary>
@@ -145,9 +145,9 @@ public sealed class RemoteConfig
         var hash = "none";
         try
         {
-            SimpleStorage.Instance.Save(SimpleStorageKey, values);
-            var path = SimpleStorage.Instance.FilePathForKey(SimpleStorageKey);
-            await App.Current.Files.InTurn(() => hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))));
+            Storage.Fetched.Save(SimpleStorageKey, values);
+            var path = Storage.Fetched.FilePathForKey(SimpleStorageKey);
+            await App.Current.Background.Do(() => hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))));
         }
         catch (Exception e)
         {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Halvark;
 
-/// <summary>A file that is written beside the frames, and only with the last of many changes.</summary>
+/// <summary>A file that is written beside the frames, and only with the last of many changes. A power cut may cost it.</summary>
 /// <param name="path">Where it lies.</param>
 /// <param name="content">What the log says when it cannot be saved, as "The statistics of adverts".</param>
 public sealed class OftenSavedFile(string path, string content)
@@ -25,7 +25,7 @@ public sealed class OftenSavedFile(string path, string content)
         if (Interlocked.Exchange(ref unsaved, null) is not { } bytes) return;
         try
         {
-            files.Write(path, bytes);
+            files.Write(path, bytes, isLasting: false);
             hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -6,7 +6,11 @@ namespace Halvark;
 /// <summary>Values that live as long as the installation, each with the time at which it was saved.</summary>
 public sealed class SimpleStorage
 {
-    readonly StorageContainer files = new("SimpleStorage");
+    readonly StorageContainer files;
+
+    public SimpleStorage() : this(canBeFetched: false) { }
+
+    internal SimpleStorage(bool canBeFetched) => files = new("SimpleStorage", canBeFetched);
 
     public static SimpleStorage Instance => App.Share<SimpleStorage>();
 

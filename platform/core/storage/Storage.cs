@@ -7,11 +7,15 @@ public sealed class Storage
 {
     const string LastCheckKey = "KVQ_Storage_LastTimeChecked";
 
+    readonly SimpleStorage fetched = new(canBeFetched: true);
     readonly StorageContainer session = new("SessionStorage");
     readonly StorageContainer daily = new("DailyStorage");
 
     /// <summary>Kept until deleted.</summary>
     public static SimpleStorage Lifetime => SimpleStorage.Instance;
+
+    /// <summary>The same for what the servers can send again; see <see cref="StorageContainer"/>. Each value has its place in one of the two.</summary>
+    public static SimpleStorage Fetched => App.Share<Storage>().fetched;
 
     /// <summary>Emptied when a new session starts.</summary>
     public static StorageContainer Session => App.Share<Storage>().session;

@@ -11,17 +11,21 @@ public sealed class StorageContainer
     const double SecondsToNextTry = 10;
 
     readonly string folderName;
-    readonly Files files = App.Current.Files;
+    readonly bool canBeFetched;
+    readonly App app = App.Current;
 
     /// <summary>What is not on the disk yet.</summary>
     readonly Dictionary<string, Change> waiting = [];
+    Task deletion = Task.CompletedTask;
     bool hasFailed, isTryingAgain;
 
-    public StorageContainer(string folderName)
+    /// <param name="folderName">Below the program's other files.</param>
+    /// <param name="canBeFetched">The servers can send it again: it gives way to what only this device has, and of many changes the last is written.</param>
+    public StorageContainer(string folderName, bool canBeFetched = false)
     {
-        this.folderName = folderName;
-        SavePath = Path.Combine(files.DataFolder, folderName);
-        App.Current.Quitting += StoreWaiting;
+        (this.folderName, this.canBeFetched) = (folderName, canBeFetched);
+        SavePath = Path.Combine(app.Files.DataFolder, folderName);
+        app.Quitting += StoreWaiting;
     }
 
     public string SavePath { get; }
@@ -34,12 +38,13 @@ public sealed class StorageContainer
     public T? Load<T>(string key, T? defaultValue = default)
     {
         if (waiting.TryGetValue(key, out var change)) return change.Text == null ? defaultValue : JSON.Deserialize<T>(change.Text);
+        if (!deletion.IsCompleted) return defaultValue;
         var path = FilePathForKey(key);
         if (File.Exists(path))
         {
             if (!JSON.IsDamaged(path)) return JSON.DeserializeFromFile(path, defaultValue);
             // Out of the way, or the next save would put it in the place of the one before.
-            IsDone(files.InTurn(() => File.Move(path, DamagedOf(path), overwrite: true)));
+            Finish(InTurn(() => SetAside(path))).Forget();
         }
 
         return JSON.DeserializeFromFile(PreviousOf(path), defaultValue);
@@ -50,7 +55,7 @@ public sealed class StorageContainer
     public void DeleteAll()
     {
         waiting.Clear();
-        IsDone(files.InTurn(() =>
+        deletion = Finish(InTurn(() =>
         {
             if (!Directory.Exists(SavePath)) return;
             // First those that would come back if the program ended in between.
@@ -63,8 +68,21 @@ public sealed class StorageContainer
 
     static string DamagedOf(string path) => Path.ChangeExtension(path, ".damaged.json");
 
+    static void SetAside(string path)
+    {
+        // Another look may have been quicker.
+        if (File.Exists(path)) File.Move(path, DamagedOf(path), overwrite: true);
+    }
+
+    Task InTurn(Action change) => canBeFetched ? app.Background.Do(change) : app.Files.InTurn(() =>
+    {
+        app.Preferences.CatchUp();
+        change();
+    });
+
     void Write(string key, string? text)
     {
+        if (waiting.TryGetValue(key, out var older)) older.IsOutdated = true;
         waiting[key] = new(text);
         StoreWaiting();
     }
@@ -80,10 +98,9 @@ public sealed class StorageContainer
     async Task Store(string key, Change change)
     {
         change.IsOnItsWay = true;
-        var turn = files.InTurn(() => Replace(FilePathForKey(key), change.Text));
-        await Task.WhenAny(turn);
+        var isStored = await Finish(InTurn(() => Replace(FilePathForKey(key), change)));
         change.IsOnItsWay = false;
-        if (!IsDone(turn))
+        if (!isStored)
         {
             if (!isTryingAgain) TryAgain().Forget();
             return;
@@ -94,9 +111,10 @@ public sealed class StorageContainer
         hasFailed &= waiting.Count > 0;
     }
 
-    void Replace(string path, string? text)
+    void Replace(string path, Change change)
     {
-        if (text != null) files.Write(path, text, PreviousOf(path));
+        if (canBeFetched && change.IsOutdated) return;
+        if (change.Text != null) app.Files.Write(path, change.Text, PreviousOf(path), isLasting: !canBeFetched);
         else if (Directory.Exists(Path.GetDirectoryName(path))) Array.ForEach([PreviousOf(path), DamagedOf(path), path], File.Delete);
     }
 
@@ -112,12 +130,12 @@ public sealed class StorageContainer
         isTryingAgain = false;
     }
 
-    /// <summary>Waits for it, and says once that nothing can be changed, until something can.</summary>
-    bool IsDone(Task turn)
+    /// <summary>True when it went well. Says once that nothing can be changed, until something can.</summary>
+    async Task<bool> Finish(Task change)
     {
         try
         {
-            turn.GetAwaiter().GetResult();
+            await change;
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -134,5 +152,8 @@ public sealed class StorageContainer
         public string? Text => text;
 
         public bool IsOnItsWay { get; set; }
+
+        /// <summary>A newer one waits behind it.</summary>
+        public volatile bool IsOutdated;
     }
 }

@@ -6,7 +6,7 @@ namespace Halvark.LiveOpsClient;
 sealed class ShopLoader(LoadShopRequestHandler request, RequestToken initialisation, LiveOpsUser user, LiveOpsLogs logs)
 {
     readonly ILogger logger = logs.For();
-    readonly FileDataCache<Shop> cache = new("shop.json", logs);
+    readonly FileDataCache<Shop> cache = new("shop", logs);
 
     public async Task<ShopResult> LoadShopAsync()
     {

@@ -19,7 +19,7 @@ sealed class LiveOpsUser
     public LiveOpsUser(LiveOpsLogs logs)
     {
         logger = logs.For();
-        triggerFile = new("trigger_queue.json", logs);
+        triggerFile = new("trigger_queue", logs, canBeFetched: false);
         userId = App.Current.Preferences.Get(UserIdPrefsKey, "")!;
         attributes = PreferencesEx.GetObject<Dictionary<string, object?>>(AttributesPrefsKey) ?? [];
         triggerQueue = triggerFile.LoadData() ?? [];

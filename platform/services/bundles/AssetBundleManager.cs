@@ -24,8 +24,8 @@ public class AssetBundleManager
 
     public virtual void Init()
     {
-        persistentBundleIds.UnionWith(SimpleStorage.Instance.Load<List<string?>>(PersistentBundleIdsStorageKey)?.OfType<string>() ?? []);
-        config.Merge(SimpleStorage.Instance.Load<AssetBundleConfig>(ConfigStorageKey) ?? []);
+        persistentBundleIds.UnionWith(Storage.Fetched.Load<List<string?>>(PersistentBundleIdsStorageKey)?.OfType<string>() ?? []);
+        config.Merge(Storage.Fetched.Load<AssetBundleConfig>(ConfigStorageKey) ?? []);
         SDK.GameServer.InitCallCompleted += HandleInitCall;
     }
 
@@ -35,7 +35,7 @@ public class AssetBundleManager
         {
             foreach (var id in config.Keys.Where(id => !section.ContainsKey(id) && !persistentBundleIds.Contains(id)).ToList()) DeleteBundle(id);
             config.Merge(section);
-            SimpleStorage.Instance.Save(ConfigStorageKey, config);
+            Storage.Fetched.Save(ConfigStorageKey, config);
         }
 
         DownloadAllAssetBundles(SDK.RemoteConfig.GetInt("autoloading_assets_delay")).Forget();
@@ -134,7 +134,7 @@ public class AssetBundleManager
         foreach (var id in priorityBundleIds.ToList()) SetBundleLoadHighPriority(id);
     }
 
-    void SavePersistentBundles() => SimpleStorage.Instance.Save(PersistentBundleIdsStorageKey, persistentBundleIds);
+    void SavePersistentBundles() => Storage.Fetched.Save(PersistentBundleIdsStorageKey, persistentBundleIds);
 
     /// <summary>Null, and a line in the log, for an id that the server does not name.</summary>
     string? UrlOf(string id)

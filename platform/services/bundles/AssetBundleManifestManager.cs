@@ -9,7 +9,7 @@ sealed class AssetBundleManifestManager
     const string StorageKey = "asset_bundle_manifest_cache";
     const int HashLength = 32;
 
-    readonly Lazy<Dictionary<string, ManifestData?>> cache = new(() => SimpleStorage.Instance.Load<Dictionary<string, ManifestData?>>(StorageKey) ?? []);
+    readonly Lazy<Dictionary<string, ManifestData?>> cache = new(() => Storage.Fetched.Load<Dictionary<string, ManifestData?>>(StorageKey) ?? []);
 
     /// <summary>Never downloads.</summary>
     public ManifestData? GetManifestCached(string url) => cache.Value.GetValueOrDefault(url) is { Hash: not null } manifest ? manifest : null;
@@ -46,5 +46,5 @@ sealed class AssetBundleManifestManager
         return null;
     }
 
-    void Save() => SimpleStorage.Instance.Save(StorageKey, cache.Value);
+    void Save() => Storage.Fetched.Save(StorageKey, cache.Value);
 }

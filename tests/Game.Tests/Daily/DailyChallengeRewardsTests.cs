@@ -44,8 +44,8 @@ public sealed class DailyChallengeRewardsTests : IDisposable
         Assert.False(File.Exists(SimpleStorage.Instance.FilePathForKey("scrapbook_progress_state_7")));
 
         inTheWay.Delete();
-        App.Current.Preferences.Save();
-        host.Frame(0);
+        host.Advance(21);
+        Assert.True(File.Exists(SimpleStorage.Instance.FilePathForKey("scrapbook_progress_state_7")));
         Assert.Single(SimpleStorage.Instance.Load<ScrapbookProgressData>("scrapbook_progress_state_7")!.CompletedSegmentDates);
 
         // The program ended between the two: the piece will be won again, and pay then.

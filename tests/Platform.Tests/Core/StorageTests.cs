@@ -1,4 +1,5 @@
 using Engine;
+using Halvark.LiveOpsClient;
 
 namespace Halvark.Tests;
 
@@ -78,18 +79,43 @@ public class StorageTests
     public void On_a_slow_disk_the_last_change_counts()
     {
         using var host = new TestHost(new() { WorksBesideFrames = true });
-        using var disk = new ManualResetEventSlim();
-        var store = SimpleStorage.Instance;
-        host.App.Files.InTurn(disk.Wait);
-        for (var i = 0; i < 3; i++) store.Save("counter", i);
-        store.Save("gone", 1);
-        store.Delete("gone");
         host.Frame(0);
-        Assert.Equal((2, 0), (store.Load<int>("counter"), store.Load<int>("gone")));
+        var store = SimpleStorage.Instance;
+        using (var writes = new FrameWrites())
+        {
+            store.Save("old", 1);
+            store.DeleteAll();
+            for (var i = 0; i < 3; i++) store.Save("counter", i);
+            store.Save("gone", 1);
+            store.Delete("gone");
+            host.Frame(0);
+            Assert.Equal((0, 2, 0), (store.Load<int>("old"), store.Load<int>("counter"), store.Load<int>("gone")));
+            Assert.Empty(writes.Names);
+        }
+
+        using var again = host.Restart();
+        Assert.Equal((0, 2, 0), (SimpleStorage.Instance.Load<int>("old"), SimpleStorage.Instance.Load<int>("counter"), SimpleStorage.Instance.Load<int>("gone")));
+    }
+
+    [Fact]
+    public void What_can_be_fetched_again_keeps_nothing_else_waiting_and_only_its_last_state_is_written()
+    {
+        using var host = new TestHost(new() { WorksBesideFrames = true });
+        host.Frame(0);
+        using var disk = new ManualResetEventSlim();
+        host.App.Background.Do(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        var catalogue = new FileDataCache<string>("catalogue", new());
+        foreach (var state in (string[])["first", "second", "last"]) catalogue.CacheData(state);
+        SimpleStorage.Instance.Save("won", 5);
+        Assert.True(host.Complete(host.App.Preferences.WhenSaved()));
+        Assert.True(File.Exists(SimpleStorage.Instance.FilePathForKey("won")));
+        Assert.Equal("last", catalogue.LoadData());
+        Assert.False(disk.IsSet);
 
         disk.Set();
         using var again = host.Restart();
-        Assert.Equal((2, 0), (SimpleStorage.Instance.Load<int>("counter"), SimpleStorage.Instance.Load<int>("gone")));
+        Assert.Equal("last", new FileDataCache<string>("catalogue", new()).LoadData());
+        Assert.Equal(["catalogue.json"], Directory.GetFiles(Path.Combine(again.App.Files.DataFolder, "LiveOps")).Select(Path.GetFileName));
     }
 
     [Fact]
