@@ -14,6 +14,8 @@ sealed class InitRequestHandler(EngineHttpClient client, LiveOpsRequestCreator r
 
     public async Task InvokeAsync()
     {
+        // With another id after a kill it would be another player.
+        await App.Current.Preferences.WhenSaved();
         logger.Info?.Log("Init");
         for (var attempt = 1; !await TrySend(); attempt++) await Wait.Seconds(attempt);
         RequestToken.SetFree();

@@ -15,7 +15,7 @@ public sealed class PushTokenSender(PushNotificationsConfig config)
         // Whoever knows the whole token can write to the player.
         PushLogger.Log($"Send push token, token: {(pushToken == null ? "" : "***")}, permission status: {permissionStatus}");
         if (SDK.GameServer.Config is not { } server || !Uri.TryCreate(CommandLine.Get("pushurl") ?? config.GetUrl(server.Environment), UriKind.Absolute, out var url)) return;
-        new EngineHttpClient(url).SendAsync<GameServerEmptyResponse, GameServerErrorResponse>("/api/push_tokens/submit", HttpMethod.Post, new PushTokenRequest
+        Submit(url, new()
         {
             AppId = server.AppId,
             InstallId = SDK.GameServer.InstallId,
@@ -24,5 +24,12 @@ public sealed class PushTokenSender(PushNotificationsConfig config)
             Os = Device.Current.OperatingSystem,
             BuildVariant = SDK.GameServer.BuildVariant,
         }).Forget();
+    }
+
+    static async Task Submit(Uri url, PushTokenRequest request)
+    {
+        // With another id after a kill it would be another installation.
+        await App.Current.Preferences.WhenSaved();
+        await new EngineHttpClient(url).SendAsync<GameServerEmptyResponse, GameServerErrorResponse>("/api/push_tokens/submit", HttpMethod.Post, request);
     }
 }

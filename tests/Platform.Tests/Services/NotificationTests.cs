@@ -81,6 +81,7 @@ public class NotificationTests
         center.PostingStatus = NotificationPostingStatus.Allowed;
         PushNotificationsLifecycleHelper.Instance.ComeToFront();
 
+        host.Advance(0.1);
         var registered = host.Web.Requests.Where(request => request.Url == Registration).Select(request => JObject.Parse(Encoding.UTF8.GetString(request.Body!)));
         Assert.Equal(
             ["first NotDetermined", "first Authorized", " Denied", "second Authorized"],
