@@ -90,6 +90,7 @@ public sealed class DailyGiftFlow(
 
     async Task ShowDailyGiftFlow(List<Reward> gift)
     {
+        await App.Current.Preferences.WhenSaved();
         do await Wait.Seconds(PollSeconds);
         while (!CanShow);
 

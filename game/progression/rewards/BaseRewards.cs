@@ -1,3 +1,4 @@
+using Engine;
 using Halvark.UI;
 
 namespace Tiles;
@@ -63,6 +64,8 @@ public abstract class BaseRewards<TPendingReward, TFilter, TAnimationParamsProvi
             var given = new HashSet<TPendingReward>(ReferenceEqualityComparer.Instance) { pending };
             if (showRewardsScreen)
             {
+                // Whoever has seen it must not lose it, even if the program is killed then.
+                await App.Current.Preferences.WhenSaved();
                 if (onBeforeShowingRewardsScreen != null) await onBeforeShowingRewardsScreen(pending);
                 if (!AreWaiting()) continue;
                 given.UnionWith(pendingRewards.Skip(i + 1).Where(other => other.Level == pending.Level));

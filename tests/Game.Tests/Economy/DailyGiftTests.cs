@@ -43,6 +43,23 @@ public class DailyGiftTests
     }
 
     [Fact]
+    public void On_a_slow_disk_it_comes_once_it_cannot_be_lost()
+    {
+        var push = new TestPush();
+        using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5, worksBesideFrames: true);
+        using var disk = new ManualResetEventSlim();
+        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        push.Open(new("20", null, new() { ["coins"] = "5" }));
+        game.Advance(4);
+        Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
+
+        disk.Set();
+        game.Host.Complete(game.Host.App.Preferences.WhenSaved());
+        game.Advance(1);
+        Assert.Single(game.Get<DailyGiftFrontNavigation>().Stack);
+    }
+
+    [Fact]
     public void In_a_level_a_power_up_flies_to_its_button()
     {
         var push = new TestPush();

@@ -42,9 +42,9 @@ sealed class RunningGame : IDisposable
     }
 
     /// <summary>With other services in the place of those that live as long as the application.</summary>
-    public static RunningGame With(Action<Container> change, int level, bool expectsExceptions = false, bool isNewPlayer = false)
+    public static RunningGame With(Action<Container> change, int level, bool expectsExceptions = false, bool isNewPlayer = false, bool worksBesideFrames = false)
     {
-        var game = new RunningGame(new TestHost(new() { ExpectsExceptions = expectsExceptions }), isNewPlayer, change);
+        var game = new RunningGame(new TestHost(new() { ExpectsExceptions = expectsExceptions, WorksBesideFrames = worksBesideFrames }), isNewPlayer, change);
         game.WinAllBefore(level);
         game.Advance(4);
         return game;
