@@ -16,7 +16,6 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     readonly NavigationContainer navigationContainer;
     readonly CommonBlock allTilesBlock;
     LiveOpsCreativeScreen? currentScreen;
-    Creative? currentCreative;
     bool applinkActivated;
 
     public LiveOpsCreativesQueue(LiveOps liveOps, NavigationContainer navigationContainer, Blocks blocks)
@@ -31,6 +30,9 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     /// <summary>May put a popup off to a later opportunity.</summary>
     public event Func<Creative, bool>? BeforeCreativeOpen;
 
+    /// <summary>The popup that is shown; null while there is none.</summary>
+    public Creative? OpenCreative { get; private set; }
+
     public int Order => 4;
 
     /// <summary>On the map: at once after another popup, else after a look at it.</summary>
@@ -44,9 +46,9 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     public async Task TryShowCreative()
     {
         using var hold = allTilesBlock.Hold(BlockReason);
-        if (currentCreative != null || liveOps.Creatives is not [var creative, ..] || navigationContainer.SceneNavigation is not { Stack.Count: > 0 } navigation) return;
+        if (OpenCreative != null || liveOps.Creatives is not [var creative, ..] || navigationContainer.SceneNavigation is not { Stack.Count: > 0 } navigation) return;
         if (BeforeCreativeOpen?.Invoke(creative) == false) return;
-        currentCreative = creative;
+        OpenCreative = creative;
         creative.Closed += OnClosed;
         try
         {
@@ -62,7 +64,7 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
         finally
         {
             creative.Closed -= OnClosed;
-            (currentScreen, currentCreative, applinkActivated) = (null, null, false);
+            (currentScreen, OpenCreative, applinkActivated) = (null, null, false);
         }
     }
 
@@ -75,6 +77,6 @@ public sealed class LiveOpsCreativesQueue : IOverlayFlow
     {
         var link = new LinkParser(text);
         if (link.Action == LinkAction.OpenUrl) applinkActivated = WebLink.Open(link.Payload?.GetValueOrDefault("url"));
-        currentCreative?.Close();
+        OpenCreative?.Close();
     }
 }

@@ -9,8 +9,7 @@ public abstract class BaseInApps
     /// <summary>Raised when the server has accepted a payment. What was bought has come through the <see cref="RewardsManager"/>.</summary>
     public event Action<StoreProduct>? SuccessfulPurchase;
 
-    /// <summary>Raised without a product when the store was not reached.</summary>
-    public event Action<StoreProduct?, PurchaseFailureReason>? FailedPurchase;
+    public event Action<StoreProduct, PurchaseFailureReason>? FailedPurchase;
 
     /// <summary>What can be bought now; null until the store is ready.</summary>
     public CatalogResponse? Catalog { get; protected set; }
@@ -49,7 +48,7 @@ public abstract class BaseInApps
 
     protected void RaiseSuccessfulPurchase(StoreProduct product) => SuccessfulPurchase?.SafeInvoke(product);
 
-    protected void RaiseFailedPurchase(StoreProduct? product, PurchaseFailureReason reason)
+    protected void RaiseFailedPurchase(StoreProduct product, PurchaseFailureReason reason)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(FailedPurchase)) ((Action)(() => handler(product, reason))).SafeInvoke();
     }

@@ -22,6 +22,10 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
 
     const string CurrentProductIdKey = "KVQ_InApps2_CurrentProductId";
     const string MakePurchaseCountKey = "KVQ_InApps2_MakePurchaseCount";
+    const string PurchasesKey = "KVQ_InApps2_Purchases";
+
+    /// <summary>One that was left while the store asked for money may never end.</summary>
+    const int MostPurchases = 20;
 
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, "IAP");
     readonly IStorePurchasing storePurchasing = storePurchasing ?? DefaultStorePurchasing.Current;
@@ -31,6 +35,9 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
 
     /// <summary>The store may deliver a purchase again while the server still looks at it.</summary>
     readonly HashSet<string> transactionsInProgress = [];
+
+    /// <summary>Those that have not ended, in the order in which the store was asked for them.</summary>
+    readonly List<Purchase> purchases = [.. PreferencesEx.GetObject<List<Purchase?>>(PurchasesKey)?.OfType<Purchase>() ?? []];
 
     CatalogResponse fullCatalog = new();
     ProductsConfig productsConfig = new();
@@ -138,11 +145,11 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         product is { IsPurchase: true, StoreId: { } id } ? storeController?.Find(id)?.Metadata : null;
 
     public override void MakePurchase(Product product, string? storeProductId) => StartPurchase(
-        product, storeProductId, "/payments/intent", () => new() { ProductId = CurrentProductId, StoreProductId = storeProductId }).Forget();
+        product, storeProductId, "/payments/intent", id => new() { ProductId = id, StoreProductId = storeProductId }).Forget();
 
     public override void MakePurchase(Product product, string? storeProductId, string? intentJWT, string? configRef) => StartPurchase(
         product, storeProductId, "/payments/signed_intent",
-        () => new SignedIntentRequest { ProductId = CurrentProductId, StoreProductId = storeProductId, IntentJWT = intentJWT, ConfigRef = configRef }).Forget();
+        id => new SignedIntentRequest { ProductId = id, StoreProductId = storeProductId, IntentJWT = intentJWT, ConfigRef = configRef }).Forget();
 
     public override Task<bool> RestorePurchases()
     {
@@ -189,10 +196,10 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
     {
         SDK.Analytics.LogEvent("IAP_Purchase_Failed", new() { ["store_product_id"] = product.Id, ["reason"] = $"{reason}" });
         logger.Info?.Log($"OnPurchaseFailed(\"{product.Id}\", {reason})");
-        RevokeIntentAndFail(product, product.Id, reason).Forget();
+        RevokeIntentAndFail(PurchaseOf(product), product, reason).Forget();
     }
 
-    async Task StartPurchase(Product product, string? storeProductId, string endpoint, Func<IntentRequest> createRequest)
+    async Task StartPurchase(Product product, string? storeProductId, string endpoint, Func<int, IntentRequest> createRequest)
     {
         MakePurchaseCount++;
         logger.Info?.Log($"Starting purchase {MakePurchaseCount} for product \"{product.Id}\" with store id \"{storeProductId}\"");
@@ -204,51 +211,57 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         });
         var isNumber = int.TryParse(product.Id, CultureInfo.InvariantCulture, out var id);
         CurrentProductId = id;
+        var purchase = new Purchase { Number = MakePurchaseCount, ProductId = id, StoreProductId = storeProductId };
+        Keep(purchase);
 
         // The receipt may come in the next run. The shop notes what it sells in the same place.
         Preferences.Save();
         Tell(() => AnalyticsDelegate.PurchaseStarted(product));
         if (!isNumber || string.IsNullOrEmpty(storeProductId) || !await IsInTime(SDK.GameServer.InitCallTask, Patience))
         {
-            FailPurchase(null, PurchaseFailureReason.Unknown);
+            FailPurchase(purchase, null, PurchaseFailureReason.Unknown);
             return;
         }
 
-        var openIntent = () => SDK.GameServer.LoggedCall<GameServerEmptyResponse>(endpoint, createRequest()).OrGoOn();
+        var openIntent = () => SDK.GameServer.LoggedCall<GameServerEmptyResponse>(endpoint, createRequest(id)).OrGoOn();
         var response = await openIntent();
         if (response is { HttpStatusCode: 422, ErrorData.ErrorCode: DuplicateIntent })
         {
             // The program was ended while the player was asked to pay.
             logger.Info?.Log("Attempting to revoke current intent to fix \"Duplicate intent\" error");
-            await RevokeIntent(storeProductId);
+            await RevokeIntent(purchase);
             response = await openIntent();
         }
 
-        if (response?.HttpStatusCode == 200) await MakePurchase(storeProductId);
-        else FailPurchase(null, PurchaseFailureReason.Unknown);
+        if (response?.HttpStatusCode == 200) await MakePurchase(purchase, storeProductId);
+        else FailPurchase(purchase, null, PurchaseFailureReason.Unknown);
     }
 
     static async Task<bool> IsInTime(Task task, double seconds) =>
         task.IsCompleted || await Task.WhenAny(task, Wait.Seconds(seconds).AsTask()) == task;
 
-    async Task MakePurchase(string storeProductId)
+    async Task MakePurchase(Purchase purchase, string storeProductId)
     {
         // The shop may be asking the store for new products at this moment.
         await IsInTime(Wait.Until(() => initialisation is not { IsCompleted: false }).AsTask(), Patience);
         if (IsAvailable)
         {
+            Keep(purchase);
             storeController!.InitiatePurchase(storeProductId);
             return;
         }
 
         logger.Error?.Log($"Purchase of \"{storeProductId}\" failed: the store is not initialised");
-        await RevokeIntentAndFail(null, storeProductId, PurchaseFailureReason.PurchasingUnavailable);
+        await RevokeIntentAndFail(purchase, null, PurchaseFailureReason.PurchasingUnavailable);
     }
 
     /// <summary>The store is told in every case, once the server has decided.</summary>
     async Task VerifyPurchaseOnServer(StoreProduct product)
     {
-        await VerifyReceipt(product);
+        var purchase = PurchaseOf(product);
+        purchase.TransactionId = product.TransactionId;
+        SavePurchases();
+        await VerifyReceipt(purchase, product);
         logger.Info?.Log($"Finishing purchase (\"{product.Id}\", \"{product.TransactionId}\")");
         transactionsInProgress.Remove(product.TransactionId ?? "");
         IsTransactionInProgress = transactionsInProgress.Count > 0;
@@ -256,7 +269,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
     }
 
     /// <summary>Asks until the server has decided: the player has paid.</summary>
-    async Task VerifyReceipt(StoreProduct product)
+    async Task VerifyReceipt(Purchase purchase, StoreProduct product)
     {
         for (var attempt = 1; ; attempt++)
         {
@@ -264,7 +277,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
             if (response is { IsSuccessful: true })
             {
                 logger.Info?.Log($"Successfully completed receipt verification (\"{product.Id}\", \"{product.TransactionId}\")");
-                ProcessSuccessfulPurchase(product, response.Data!.Items, response.Data.Sandbox);
+                ProcessSuccessfulPurchase(purchase, product, response.Data!.Items, response.Data.Sandbox);
                 return;
             }
 
@@ -273,7 +286,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
                 logger.Error?.Log($"/api/payments/verify failed. Code {response.ErrorData?.ErrorCode} \"{response.ErrorData?.Message}\"");
                 if (response.ErrorData?.ErrorCode is not (ErrorCodes.TokenIsEmpty or ErrorCodes.InvalidToken))
                 {
-                    await RevokeIntentAndFail(product, product.Id, PurchaseFailureReason.Unknown);
+                    await RevokeIntentAndFail(purchase, product, PurchaseFailureReason.Unknown);
                     return;
                 }
 
@@ -285,7 +298,7 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
         }
     }
 
-    void ProcessSuccessfulPurchase(StoreProduct storeProduct, UserReward[] userRewards, bool sandbox)
+    void ProcessSuccessfulPurchase(Purchase purchase, StoreProduct storeProduct, UserReward[] userRewards, bool sandbox)
     {
         foreach (var reward in userRewards)
         {
@@ -293,31 +306,57 @@ public class InApps3(IStorePurchasing? storePurchasing = null) : BaseInApps
             Tell(() => SDK.Rewards.AddReward(reward));
         }
 
-        RaiseSuccessfulPurchase(storeProduct);
-        var product = CurrentProduct(storeProduct.Id);
+        Drop(purchase);
+        RaiseSuccessfulPurchase(storeProduct with { PurchaseNumber = purchase.Number });
+        var product = ProductOf(purchase);
         Tell(() => AnalyticsDelegate.PurchaseSuccess(product, storeProduct.TransactionId));
         if (GetProductMetadata(product) is { } price)
             Tell(() => SDK.RevenueTracker.TrackIapRevenue(new(price.LocalizedPrice, price.IsoCurrencyCode ?? "", storeProduct.TransactionId ?? "", sandbox)));
     }
 
-    async Task RevokeIntentAndFail(StoreProduct? product, string storeProductId, PurchaseFailureReason reason)
+    async Task RevokeIntentAndFail(Purchase purchase, StoreProduct? product, PurchaseFailureReason reason)
     {
-        await RevokeIntent(storeProductId);
-        FailPurchase(product, reason);
+        await RevokeIntent(purchase);
+        FailPurchase(purchase, product, reason);
     }
 
-    Task RevokeIntent(string storeProductId) => IsInTime(SDK.GameServer.LoggedCall<GameServerEmptyResponse>(
-        "/payments/revoke", new IntentRequest { ProductId = CurrentProductId, StoreProductId = storeProductId }).OrGoOn(), RevokePatience);
+    Task RevokeIntent(Purchase purchase) => IsInTime(SDK.GameServer.LoggedCall<GameServerEmptyResponse>(
+        "/payments/revoke", new IntentRequest { ProductId = purchase.ProductId, StoreProductId = purchase.StoreProductId }).OrGoOn(), RevokePatience);
 
-    void FailPurchase(StoreProduct? storeProduct, PurchaseFailureReason reason)
+    /// <param name="storeProduct">Null when the store was not reached.</param>
+    void FailPurchase(Purchase purchase, StoreProduct? storeProduct, PurchaseFailureReason reason)
     {
         logger.Info?.Log($"Purchase failed. Reason: {reason}");
-        RaiseFailedPurchase(storeProduct, reason);
-        Tell(() => AnalyticsDelegate.PurchaseFailure(CurrentProduct(storeProduct?.Id), reason));
+        Drop(purchase);
+        RaiseFailedPurchase((storeProduct ?? new(purchase.StoreProductId ?? "", null)) with { PurchaseNumber = purchase.Number }, reason);
+        Tell(() => AnalyticsDelegate.PurchaseFailure(ProductOf(purchase), reason));
     }
 
-    Product CurrentProduct(string? storeId) =>
-        new() { Id = CurrentProductId.ToString(CultureInfo.InvariantCulture), StoreId = storeId, Type = Product.TypePurchase };
+    static Product ProductOf(Purchase purchase) =>
+        new() { Id = purchase.ProductId.ToString(CultureInfo.InvariantCulture), StoreId = purchase.StoreProductId, Type = Product.TypePurchase };
+
+    /// <summary>The store names only the product. It means the purchase that it was asked for last, unless it has brought the same payment before.</summary>
+    Purchase PurchaseOf(StoreProduct product) =>
+        purchases.Find(purchase => purchase.TransactionId != null && purchase.TransactionId == product.TransactionId)
+        ?? purchases.FindLast(purchase => purchase.TransactionId == null && purchase.StoreProductId == product.Id)
+        ?? new() { Number = 0, ProductId = CurrentProductId, StoreProductId = product.Id };
+
+    /// <summary>As the latest.</summary>
+    void Keep(Purchase purchase)
+    {
+        purchases.Remove(purchase);
+        purchases.Add(purchase);
+        if (purchases.Count > MostPurchases) purchases.RemoveAt(0);
+        SavePurchases();
+    }
+
+    void Drop(Purchase purchase)
+    {
+        purchases.Remove(purchase);
+        SavePurchases();
+    }
+
+    void SavePurchases() => PreferencesEx.SetObject(PurchasesKey, purchases);
 
     /// <summary>A listener that fails does not stop a purchase.</summary>
     static void Tell(Action action) => action.SafeInvoke();

@@ -8,6 +8,9 @@ public sealed record StoreProduct(string Id, StoreProductMetadata? Metadata)
 
     public string? TransactionId { get; init; }
 
+    /// <summary>Tells the purchases apart that were started on this installation; 0 for one that it does not know.</summary>
+    public int PurchaseNumber { get; init; }
+
     /// <summary>Proves the purchase to the game server. Not for the log.</summary>
     public string? Receipt { get; init; }
 

@@ -83,22 +83,44 @@ public class PurchaseTests
     [Fact]
     public void An_offer_is_gone_once_it_was_bought()
     {
-        using var game = new ServedGame();
-        game.Host.App.Preferences.Set("tiles_last_level_won", 14);
-        game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 15);
-        game.Start(ProjectScene.Recipe);
-        Until(game, () => Top(game)?.Object.Below<LiveOpsOfferContainerPopupComponent>().Any() == true);
-        game.Host.Advance(1);
+        using var game = OpenOffer();
         var before = Coins(game);
-
-        game.Host.Click(Top(game)!.Object.Below<Button>().Single(button => button.Object.Name == "Buy").Object);
-        Answer(game, "Buy");
+        BuyOffer(game);
         Until(game, () => Top(game) is ShopPurchase);
         Until(game, () => Top(game) is HomeScreen);
 
         Assert.Equal(before + 1000, Coins(game));
         Assert.False(Get<Blocks>(game).CoinBalanceUpdateBlock.IsBlocked);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_payment_for_one_offer_leaves_the_next_one_open()
+    {
+        using var game = OpenOffer();
+        game.Server.Fail(Verify, [.. Enumerable.Repeat(new Failure { Answer = ServerAnswer.Text("", 500) }, 50)]);
+        BuyOffer(game);
+        game.Host.Advance(8);
+        for (var i = 0; i < 2; i++)
+        {
+            game.Host.Press(Key.Escape);
+            game.Host.Advance(1);
+        }
+
+        var account = game.Server.Accounts.ByToken(SDK.GameServer.Token())!;
+        (account.PopupsSeen, account.LastPopup) = (2, default);
+        Get<INavigationHelper>(game).ShowMap("Test", -1).Forget();
+        Until(game, IsOfferOpen);
+        var coins = Coins(game);
+        game.Server.Fail(Verify);
+        Until(game, () => Coins(game) > coins);
+        game.Host.Advance(2);
+        Assert.True(IsOfferOpen());
+
+        game.Host.Press(Key.Escape);
+        Until(game, () => Top(game) is ShopPurchase);
+
+        bool IsOfferOpen() => Top(game)?.Object.Below<LiveOpsOfferContainerPopupComponent>().Any() == true;
     }
 
     [Fact]
@@ -196,6 +218,24 @@ public class PurchaseTests
         });
         game.Host.Advance(0.5);
         return game;
+    }
+
+    /// <summary>Over the map.</summary>
+    static ServedGame OpenOffer()
+    {
+        var game = new ServedGame();
+        game.Host.App.Preferences.Set("tiles_last_level_won", 14);
+        game.Host.App.Preferences.Set("TilesMapLastLevelUnlockShown", 15);
+        game.Start(ProjectScene.Recipe);
+        Until(game, () => Top(game)?.Object.Below<LiveOpsOfferContainerPopupComponent>().Any() == true);
+        game.Host.Advance(1);
+        return game;
+    }
+
+    static void BuyOffer(ServedGame game)
+    {
+        game.Host.Click(Top(game)!.Object.Below<Button>().Single(button => button.Object.Name == "Buy").Object);
+        Answer(game, "Buy");
     }
 
     /// <summary>Something that is never on sale.</summary>

@@ -8,11 +8,18 @@ namespace Tiles;
 public sealed class TileShop : IInitializable
 {
     const string CurrentPurchaseProductKey = "TileShop.CurrentPurchaseProduct";
-    const string PaymentSuccessTriggerKey = "paymentSuccessTriggerKey";
+    const string PurchasesKey = "TileShop.Purchases";
     const string PaymentSection = "general";
+
+    /// <summary>Stood for a purchase under way when there could be only one.</summary>
+    const string PaymentSuccessTriggerKey = "paymentSuccessTriggerKey";
+
+    /// <summary>One that was left while the store asked for money may never end.</summary>
+    const int MostPurchases = 20;
 
     readonly TileShopCatalog tileShopCatalog;
     readonly LiveOps liveOps;
+    readonly LiveOpsCreativesQueue creativesQueue;
     readonly ShopRewards shopRewards;
     readonly INetworkStateProvider networkStateProvider;
     readonly ITileGameAdManager adManager;
@@ -20,11 +27,16 @@ public sealed class TileShop : IInitializable
     readonly EconomyConfig economyConfig;
     readonly TileInApps inApps;
     readonly List<PurchaseInfo> sessionPurchaseData = [];
+
+    /// <summary>Those that have not ended, oldest first.</summary>
+    readonly List<StartedPurchase> purchases;
+
     Task<bool>? fetchCatalogTask;
 
     public TileShop(
         TileShopCatalog tileShopCatalog,
         LiveOps liveOps,
+        LiveOpsCreativesQueue creativesQueue,
         ShopRewards shopRewards,
         INetworkStateProvider networkStateProvider,
         ITileGameAdManager adManager,
@@ -32,10 +44,12 @@ public sealed class TileShop : IInitializable
         EconomyConfig economyConfig,
         TileInApps inApps)
     {
-        (this.tileShopCatalog, this.liveOps, this.shopRewards) = (tileShopCatalog, liveOps, shopRewards);
+        (this.tileShopCatalog, this.liveOps, this.creativesQueue, this.shopRewards) = (tileShopCatalog, liveOps, creativesQueue, shopRewards);
         (this.networkStateProvider, this.adManager, this.gameServer) = (networkStateProvider, adManager, gameServer);
         (this.economyConfig, this.inApps) = (economyConfig, inApps);
-        if (PreferencesEx.GetObject<TileShopProduct>(CurrentPurchaseProductKey) is { IAPProduct: not null, LiveOpsProduct: not null } stored) CurrentPurchaseProduct = stored;
+        purchases = [.. PreferencesEx.GetObject<List<StartedPurchase?>>(PurchasesKey)?.OfType<StartedPurchase>().Where(purchase => IsWhole(purchase.Product)) ?? []];
+        if (PreferencesEx.GetObject<TileShopProduct>(CurrentPurchaseProductKey) is { } latest && IsWhole(latest)) CurrentPurchase = new() { Product = latest };
+        TakeOverOldPurchase();
         inApps.SuccessfulPurchase += OnSuccessfulPurchase;
         inApps.FailedPurchase += OnFailedPurchase;
         liveOps.CreativeReceived += creative => CheckOffer(creative).Forget();
@@ -66,10 +80,23 @@ public sealed class TileShop : IInitializable
     /// <summary>All that have ended since the start of the program, oldest first.</summary>
     public IReadOnlyList<PurchaseInfo> SessionPurchasesData => sessionPurchaseData;
 
-    /// <summary>What was tried last. It is kept, since a payment can come back after a restart.</summary>
-    public TileShopProduct? CurrentPurchaseProduct { get; private set; }
+    /// <summary>
+    /// The one that has just started or ended: all who are told of either find here which it is. Null for a payment that
+    /// comes back although its end was told.
+    /// </summary>
+    public StartedPurchase? CurrentPurchase
+    {
+        get;
+        private set
+        {
+            field = value;
+            PreferencesEx.SetObject(CurrentPurchaseProductKey, value?.Product);
+        }
+    }
 
-    public PurchaseScreenType CurrentPurchaseScreen { get; private set; }
+    public TileShopProduct? CurrentPurchaseProduct => CurrentPurchase?.Product;
+
+    public PurchaseScreenType CurrentPurchaseScreen => CurrentPurchase?.Screen ?? PurchaseScreenType.Shop;
 
     public void Initialize() => gameServer.RegisterInitCallHandler(_ => RefreshCurrentCatalog().Forget());
 
@@ -110,10 +137,26 @@ public sealed class TileShop : IInitializable
 
     TileShopProduct? FindInCatalogue(string productId) => Products.FirstOrDefault(product => product.LiveOpsProduct.ProductId == productId);
 
-    void SetCurrentPurchase(TileShopProduct product, PurchaseScreenType screen)
+    static bool IsWhole(TileShopProduct? product) => product is { IAPProduct: not null, LiveOpsProduct: not null };
+
+    void TakeOverOldPurchase()
     {
-        (CurrentPurchaseProduct, CurrentPurchaseScreen) = (product, screen);
-        PreferencesEx.SetObject(CurrentPurchaseProductKey, product);
+        if (!App.Current.Preferences.Has(PaymentSuccessTriggerKey)) return;
+        App.Current.Preferences.Delete(PaymentSuccessTriggerKey);
+        if (CurrentPurchase != null) Keep(CurrentPurchase);
+    }
+
+    void Keep(StartedPurchase purchase)
+    {
+        purchases.Add(purchase);
+        if (purchases.Count > MostPurchases) purchases.RemoveAt(0);
+        PreferencesEx.SetObject(PurchasesKey, purchases);
+    }
+
+    StartedPurchase Describe(TileShopProduct product, PurchaseScreenType screen)
+    {
+        var offer = screen == PurchaseScreenType.Offer ? creativesQueue.OpenCreative : null;
+        return new() { Product = product, Screen = screen, Offer = offer, OfferConfigRef = offer?.ConfigRef };
     }
 
     void StartPurchase(TileShopProduct product, PurchaseScreenType screen)
@@ -124,18 +167,19 @@ public sealed class TileShop : IInitializable
             return;
         }
 
-        SetCurrentPurchase(product, screen);
+        CurrentPurchase = Describe(product, screen) with { Number = inApps.MakePurchaseCount + 1 };
+        Keep(CurrentPurchase);
         PurchaseStarted?.Invoke();
         var item = product.LiveOpsProduct;
-        PreferencesEx.SetObject(PaymentSuccessTriggerKey, new PaymentSuccessTrigger(item.CurrentPrice!.Currency, PaymentSection));
-        inApps.MakePurchase(product.IAPProduct, item.CurrentPrice.StoreProductId, item.IntentJWT, tileShopCatalog.ConfigRef);
+        inApps.MakePurchase(product.IAPProduct, item.CurrentPrice!.StoreProductId, item.IntentJWT, tileShopCatalog.ConfigRef);
     }
 
     async Task WatchAd(TileShopProduct product, PurchaseScreenType screen, string placement)
     {
-        SetCurrentPurchase(product, screen);
+        var watched = CurrentPurchase = Describe(product, screen);
         WatchAdStarted?.Invoke();
         if (!await adManager.ShowRewardedVideoAsync(placement)) return;
+        CurrentPurchase = watched;
         foreach (var reward in product.IAPProduct.Rewards ?? [])
             shopRewards.AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = reward, Metadata = SaleRewardsConverter.Describe(product.LiveOpsProduct) });
         SendAdRewardsBeforeConsuming?.SafeInvoke(shopRewards.RewardsToReceive);
@@ -144,27 +188,31 @@ public sealed class TileShop : IInitializable
 
     void OnSuccessfulPurchase(StoreProduct product)
     {
+        End(product);
         AddPurchaseInfo(product, null);
         SendRewardsBeforeConsuming?.SafeInvoke(shopRewards.RewardsToReceive);
+        var price = CurrentPurchaseProduct?.LiveOpsProduct.CurrentPrice;
         PurchaseSucceeded?.SafeInvoke();
-        SendPaymentTrigger(isSuccess: true);
+        if (price != null) liveOps.Trigger(new PaymentSuccessTrigger(price.Currency, PaymentSection));
     }
 
-    void OnFailedPurchase(StoreProduct? product, PurchaseFailureReason reason)
+    void OnFailedPurchase(StoreProduct product, PurchaseFailureReason reason)
     {
+        End(product);
         AddPurchaseInfo(product, reason);
         PurchaseFailed?.SafeInvoke(reason);
-        SendPaymentTrigger(isSuccess: false);
     }
 
-    void AddPurchaseInfo(StoreProduct? product, PurchaseFailureReason? reason) =>
-        sessionPurchaseData.Add(new(product?.Id, reason, product?.Receipt, App.Current.Clock.GetLocalNow().DateTime, product?.TransactionId));
-
-    void SendPaymentTrigger(bool isSuccess)
+    void End(StoreProduct product)
     {
-        if (isSuccess && PreferencesEx.GetObject<StoredTrigger>(PaymentSuccessTriggerKey) is { Name: { } name } trigger) liveOps.Trigger(name, trigger.Arguments);
-        App.Current.Preferences.Delete(PaymentSuccessTriggerKey);
+        CurrentPurchase = purchases.Find(purchase => purchase.Number == product.PurchaseNumber);
+        if (CurrentPurchase == null) return;
+        purchases.Remove(CurrentPurchase);
+        PreferencesEx.SetObject(PurchasesKey, purchases);
     }
+
+    void AddPurchaseInfo(StoreProduct product, PurchaseFailureReason? reason) =>
+        sessionPurchaseData.Add(new(product.Id, reason, product.Receipt, App.Current.Clock.GetLocalNow().DateTime, product.TransactionId));
 
     /// <summary>An offer that the player could not take is dropped before it is shown.</summary>
     async Task CheckOffer(Creative creative)
@@ -181,12 +229,5 @@ public sealed class TileShop : IInitializable
         if (Array.Find(creative.StoreProductIds, id => !inApps.IsTheProductAvailableForPurchase(Product.InStore(id))) is not { } missing) return;
         Log.Warning($"Offer creative received for product {missing}, product not available");
         creative.Close();
-    }
-
-    sealed record StoredTrigger
-    {
-        public string? Name { get; init; }
-
-        public Dictionary<string, object?>? Arguments { get; init; }
     }
 }

@@ -10,7 +10,6 @@ public sealed class TileShopAnalyticsHelper
     readonly LiveOpsAnalytics liveOpsAnalytics;
     readonly TileShopCatalog tileShopCatalog;
     readonly TileShop tileShop;
-    readonly TileInApps inApps;
     readonly ISceneLoader sceneLoader;
     readonly IGameModel gameModel;
     readonly IInventory inventory;
@@ -18,28 +17,27 @@ public sealed class TileShopAnalyticsHelper
     Creative? offerCreative;
     bool creativeClicked;
 
-    /// <summary>Where the latest purchase or advert was started.</summary>
-    string purchaseScreenName = "IAP_Store";
-
     public TileShopAnalyticsHelper(
         NavigationContainer navigationContainer,
         LiveOpsAnalytics liveOpsAnalytics,
         LiveOpsCreativesQueue liveOpsCreativesQueue,
         TileShopCatalog tileShopCatalog,
         TileShop tileShop,
-        TileInApps inApps,
         ISceneLoader sceneLoader,
         IGameModel gameModel,
         IInventory inventory,
         IRecords records)
     {
         (this.navigationContainer, this.liveOpsAnalytics, this.tileShopCatalog) = (navigationContainer, liveOpsAnalytics, tileShopCatalog);
-        (this.tileShop, this.inApps, this.sceneLoader, this.gameModel) = (tileShop, inApps, sceneLoader, gameModel);
+        (this.tileShop, this.sceneLoader, this.gameModel) = (tileShop, sceneLoader, gameModel);
         (this.inventory, this.records) = (inventory, records);
         liveOpsCreativesQueue.CreativeOpen += OnCreativeOpen;
         tileShop.PurchaseStarted += () => OnStarted(LiveOpsAnalytics.ActionPurchase);
         tileShop.WatchAdStarted += () => OnStarted(LiveOpsAnalytics.ActionAd);
     }
+
+    /// <summary>Where the current purchase or advert was started.</summary>
+    string PurchaseScreenName => tileShop.CurrentPurchaseScreen == PurchaseScreenType.Offer ? "offer" : "IAP_Store";
 
     string? SourceScreenName => TileShopAnalytics.GetAnalyticsSourceScreenName(navigationContainer.SceneNavigation);
 
@@ -97,7 +95,7 @@ public sealed class TileShopAnalyticsHelper
     /// <summary>Without a reason and without rewards the purchase has just begun.</summary>
     public void LogPurchaseState(string? failureReason = null, List<UserReward>? rewards = null, string? transactionId = null, string? ordinal = null)
     {
-        var configRef = tileShop.CurrentPurchaseScreen == PurchaseScreenType.Offer ? offerCreative?.ConfigRef : tileShopCatalog.ConfigRef;
+        var configRef = tileShop.CurrentPurchaseScreen == PurchaseScreenType.Offer ? tileShop.CurrentPurchase?.OfferConfigRef : tileShopCatalog.ConfigRef;
         if (configRef == null || tileShop.CurrentPurchaseProduct is not { } product) return;
 
         var item = product.LiveOpsProduct;
@@ -133,7 +131,7 @@ public sealed class TileShopAnalyticsHelper
             TileShopAnalytics.AddBalances(inventory, payload);
         }
 
-        TileGameAnalytics.LogPurchaseEvent(name, purchaseScreenName, "shops_catalog_product_id", item.ProductId ?? "", GameTypeName, payload);
+        TileGameAnalytics.LogPurchaseEvent(name, PurchaseScreenName, "shops_catalog_product_id", item.ProductId ?? "", GameTypeName, payload);
     }
 
     /// <summary>Told before the player has them.</summary>
@@ -164,12 +162,12 @@ public sealed class TileShopAnalyticsHelper
         var rewardId = TileShopAnalytics.BuildRewardId(rewards);
         if (itemId == InventoryItemIds.Coins)
         {
-            TileGameAnalytics.LogCurrencyTransaction(purchaseScreenName, count, type, records.LastLevelPlayedNumber, gameType, countAfter, null, rewardId);
+            TileGameAnalytics.LogCurrencyTransaction(PurchaseScreenName, count, type, records.LastLevelPlayedNumber, gameType, countAfter, null, rewardId);
             return;
         }
 
         var game = gameModel is { Game: not null, Level: not null } ? gameModel.GetGameStateData() : null;
-        TileGameAnalytics.LogItemTransaction(new(itemId, count, countAfter, type, purchaseScreenName)
+        TileGameAnalytics.LogItemTransaction(new(itemId, count, countAfter, type, PurchaseScreenName)
         {
             LevelNumber = records.LastLevelPlayedNumber,
             GameType = gameType,
@@ -177,7 +175,7 @@ public sealed class TileShopAnalyticsHelper
             IsHardLevel = game is { IsHardLevelVisuals: true },
             IsTutorial = gameModel.IsTutorialActive,
             UserRewardId = rewardId,
-            ProductId = type == "purchase" ? AnalyticsText.Of(inApps.CurrentProductId) : null,
+            ProductId = type == "purchase" ? tileShop.CurrentPurchaseProduct?.IAPProduct.Id : null,
         });
     }
 
@@ -214,12 +212,8 @@ public sealed class TileShopAnalyticsHelper
 
     void OnStarted(string action)
     {
-        if (offerCreative != null)
-        {
-            creativeClicked = true;
-            liveOpsAnalytics.LogCreativePopupClick(offerCreative.CreativeType, action, offerCreative.ConfigRef);
-        }
-
-        purchaseScreenName = tileShop.CurrentPurchaseScreen == PurchaseScreenType.Offer ? "offer" : "IAP_Store";
+        if (offerCreative == null) return;
+        creativeClicked = true;
+        liveOpsAnalytics.LogCreativePopupClick(offerCreative.CreativeType, action, offerCreative.ConfigRef);
     }
 }

@@ -21,8 +21,8 @@ public sealed class TileShopPurchaseFlow
     readonly IGameServer gameServer;
     readonly TileInApps inApps;
     readonly ITransitionsView transitionsView;
-    Task purchaseWaitScreenClosed = Task.CompletedTask;
-    Creative? openCreative;
+    readonly ITileGameAdManager adManager;
+    readonly IGameModel gameModel;
     ShopErrorPopup? shopErrorPopup;
 
     public TileShopPurchaseFlow(
@@ -34,37 +34,33 @@ public sealed class TileShopPurchaseFlow
         TileShop tileShop,
         IGameServer gameServer,
         TileInApps inApps,
-        ITransitionsView transitionsView)
+        ITransitionsView transitionsView,
+        ITileGameAdManager adManager,
+        IGameModel gameModel)
     {
         (this.navigationContainer, this.liveOpsCreativesQueue, this.networkStateProvider) = (navigationContainer, liveOpsCreativesQueue, networkStateProvider);
         (this.shopRewards, this.blocks, this.tileShop, this.gameServer) = (shopRewards, blocks, tileShop, gameServer);
-        (this.inApps, this.transitionsView) = (inApps, transitionsView);
-        tileShop.PurchaseStarted += OnPurchaseStarted;
-        tileShop.PurchaseStartFailed += () => ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null).Forget();
+        (this.inApps, this.transitionsView, this.adManager, this.gameModel) = (inApps, transitionsView, adManager, gameModel);
+        tileShop.PurchaseStarted += () => navigationContainer.SceneNavigation?.Push<ShopPurchaseWaitScreen>();
+        tileShop.PurchaseStartFailed += () => ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
         tileShop.PurchaseFailed += OnPurchaseFailed;
         tileShop.PurchaseSucceeded += () => OnPurchaseSucceeded().Forget();
         tileShop.ProductClaimed += () => UnpackOver<ShopAdRewardsScreen>().Forget();
-        liveOpsCreativesQueue.CreativeOpen += OnCreativeOpen;
         liveOpsCreativesQueue.BeforeCreativeOpen += OnValidateCreative;
     }
 
     /// <summary>For what was paid for when no screen could show it.</summary>
-    public Task ShowPendingShopRewards() => shopRewards.HasRewards ? Unpack<ShopPurchase>() : Task.CompletedTask;
-
-    void OnPurchaseStarted()
-    {
-        if (navigationContainer.SceneNavigation is { } navigation) purchaseWaitScreenClosed = navigation.Push<ShopPurchaseWaitScreen>().CloseTask;
-    }
+    public Task ShowPendingShopRewards() => shopRewards.HasRewards ? Unpack<ShopPurchase>(WaitForFreeScreen()) : Task.CompletedTask;
 
     void OnPurchaseFailed(PurchaseFailureReason reason)
     {
         if (reason == PurchaseFailureReason.UserCancelled) return;
-        ShowPurchaseErrorPopup(ShopErrorPopupIntent.PurchaseFailed, tileShop.CurrentPurchaseProduct?.IAPProduct.StoreId).Forget();
+        ShowPurchaseErrorPopup(ShopErrorPopupIntent.PurchaseFailed, tileShop.CurrentPurchaseProduct?.IAPProduct.StoreId, tileShop.CurrentPurchase?.Offer).Forget();
     }
 
-    async Task ShowPurchaseErrorPopup(string errorWhenOnline, string? productStoreId)
+    async Task ShowPurchaseErrorPopup(string errorWhenOnline, string? productStoreId, Creative? offer)
     {
-        var navigation = await WaitForFreeScreen();
+        var navigation = await WaitForRest(offer);
         if (shopErrorPopup != null) return;
         try
         {
@@ -96,11 +92,11 @@ public sealed class TileShopPurchaseFlow
     /// <summary>The offer that sold it makes way, and is gone afterwards.</summary>
     async Task UnpackOver<TScreen>() where TScreen : ShopRewardsScreen
     {
-        var offer = tileShop.CurrentPurchaseScreen == PurchaseScreenType.Offer ? openCreative : null;
-        if (offer != null) liveOpsCreativesQueue.HideOpenCreative();
+        var offer = tileShop.CurrentPurchase?.Offer;
+        if (IsOpen(offer)) liveOpsCreativesQueue.HideOpenCreative();
         try
         {
-            await Unpack<TScreen>();
+            await Unpack<TScreen>(WaitForRest(offer));
         }
         finally
         {
@@ -109,40 +105,46 @@ public sealed class TileShopPurchaseFlow
     }
 
     /// <summary>Gives all that waits, and shows it as soon as there is a screen for it.</summary>
-    async Task Unpack<TScreen>() where TScreen : ShopRewardsScreen
+    async Task Unpack<TScreen>(Task<INavigation> freeScreen) where TScreen : ShopRewardsScreen
     {
         using var hold = blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
         var rewards = shopRewards.RewardsToReceive;
         shopRewards.ConsumePendingRewards();
-        await purchaseWaitScreenClosed;
         if (rewards.Count == 0) return;
-        var navigation = await WaitForFreeScreen();
+        var navigation = await freeScreen;
         await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = hold.Dispose }).CloseTask;
     }
 
-    /// <summary>A payment may end at any time: between two games or scenes, and while a screen is busy, the news wait.</summary>
+    /// <summary>
+    /// A payment may end at any time. In the shop and in the offer the player waits for the news; anywhere else they wait
+    /// until no show goes on that would open something over them, or take them away with the game that has ended.
+    /// </summary>
+    async Task<INavigation> WaitForRest(Creative? offer)
+    {
+        while (true)
+        {
+            var navigation = await WaitForFreeScreen();
+            var isAwaited = IsOpen(offer) || navigation.Stack.Any(screen => screen is TileShopScreen);
+            var isInShow = blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked || gameModel.Game is { IsFinished: true } && navigation.Stack[^1] is GameScreen;
+            if (isAwaited || !isInShow) return navigation;
+            await Wait.Seconds(PollSeconds);
+        }
+    }
+
+    /// <summary>Between two games or scenes there is none, nor beneath an advert or other news of the shop.</summary>
     async Task<INavigation> WaitForFreeScreen()
     {
         while (true)
         {
             await transitionsView.WaitForEndPoint();
-            if (navigationContainer is { ProjectNavigation.Stack.Count: 0, SceneNavigation: NavigationScreen { InputEnabled: true, Stack.Count: > 0 } free }) return free;
+            if (!adManager.IsShowingAd
+                && navigationContainer is { ProjectNavigation.Stack.Count: 0, SceneNavigation: NavigationScreen { InputEnabled: true, Stack.Count: > 0 } free }
+                && !free.Stack.Any(screen => screen is ShopPurchaseWaitScreen or ShopRewardsScreen or ShopErrorPopup)) return free;
             await Wait.Seconds(PollSeconds);
         }
     }
 
-    void OnCreativeOpen(Creative creative)
-    {
-        if (creative.CreativeType != ManifestCreativeType.Offer) return;
-        openCreative = creative;
-        creative.Closed += OnClosed;
-
-        void OnClosed()
-        {
-            creative.Closed -= OnClosed;
-            openCreative = null;
-        }
-    }
+    bool IsOpen(Creative? offer) => offer != null && offer == liveOpsCreativesQueue.OpenCreative;
 
     /// <summary>An offer without a price waits until the store has told it.</summary>
     bool OnValidateCreative(Creative creative) =>

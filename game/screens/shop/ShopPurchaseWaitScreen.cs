@@ -3,17 +3,20 @@ using Halvark;
 
 namespace Tiles;
 
-/// <summary>Covers the game until a purchase has ended.</summary>
+/// <summary>Covers the game until the purchase has ended that it was opened for.</summary>
 public sealed class ShopPurchaseWaitScreen : ShopWaitingScreen
 {
     public static readonly Template<ShopPurchaseWaitScreen> Template = new(Build);
 
     [Service] readonly TileInApps inApps = null!;
+    [Service] readonly TileShop shop = null!;
+    int purchaseNumber;
 
     /// <summary>A purchase can fail before the next frame.</summary>
     protected override void OnScreenLoading()
     {
         base.OnScreenLoading();
+        purchaseNumber = shop.CurrentPurchase?.Number ?? 0;
         inApps.SuccessfulPurchase += OnSuccessfulPurchase;
         inApps.FailedPurchase += OnFailedPurchase;
     }
@@ -25,7 +28,10 @@ public sealed class ShopPurchaseWaitScreen : ShopWaitingScreen
         inApps.FailedPurchase -= OnFailedPurchase;
     }
 
-    void OnSuccessfulPurchase(StoreProduct product) => Leave();
+    void OnSuccessfulPurchase(StoreProduct product)
+    {
+        if (product.PurchaseNumber == purchaseNumber) Leave();
+    }
 
-    void OnFailedPurchase(StoreProduct? product, PurchaseFailureReason reason) => Leave();
+    void OnFailedPurchase(StoreProduct product, PurchaseFailureReason reason) => OnSuccessfulPurchase(product);
 }

@@ -65,7 +65,7 @@ public class LatePaymentTests
     {
         using var game = new RunningGame((_, level) => level == 7);
         var decision = new TaskCompletionSource<PurchaseFailureReason?>();
-        new TestStore { Decide = () => decision.Task }.Open(game.Host);
+        new TestStore { Decide = _ => decision.Task }.Open(game.Host);
         game.OpenLevel();
         TestStore.Buy(game);
         game.Advance(20);
@@ -77,6 +77,59 @@ public class LatePaymentTests
 
         Assert.IsType<ShopPurchase>(game.TopScreen);
         Assert.Equal(coins + TestStore.Coins, game.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    /// <summary>Nobody sees what lies beneath the film.</summary>
+    [Theory]
+    [InlineData(null, typeof(ShopPurchase))]
+    [InlineData(PurchaseFailureReason.PaymentDeclined, typeof(ShopErrorPopup))]
+    public void News_that_come_during_an_advert_open_after_it(PurchaseFailureReason? refusal, Type news)
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var decide = BuyAndLeave(game);
+        game.WaitForAds();
+        game.Get<ITileGameAdManager>().ShowRewardedVideoAsync("test").Forget();
+        game.Advance(1);
+        decide.SetResult(refusal);
+        game.Advance(3);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
+        game.CloseAd();
+        game.Advance(1);
+        Assert.IsType(news, game.TopScreen);
+    }
+
+    [Fact]
+    public void News_that_come_with_a_loss_lie_over_its_result()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var decide = BuyAndLeave(game);
+        game.OpenLevel();
+        game.Get<IGameModel>().Game!.ForceLoseGame();
+        game.Advance(0.1);
+        decide.SetResult(PurchaseFailureReason.PaymentDeclined);
+        game.Advance(3);
+
+        CloseError(game);
+        Assert.IsType<ResultScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void News_that_come_while_the_map_shows_a_new_place_wait_until_all_is_shown()
+    {
+        using var game = new RunningGame((_, level) => level == 10);
+        var decide = BuyAndLeave(game);
+        game.WinAllBefore(11);
+        game.Get<Records>().LastLevelUnlockShown = 10;
+        game.Get<INavigationHelper>().ShowMap("Test", -1).Forget();
+        game.Advance(1);
+        decide.SetResult(PurchaseFailureReason.PaymentDeclined);
+        game.Advance(14);
+
+        game.Click("tiles_unlocked/collect");
+        game.Advance(2);
+        CloseError(game);
+        Assert.IsType<HomeScreen>(game.TopScreen);
     }
 
     [Fact]
@@ -115,6 +168,18 @@ public class LatePaymentTests
         Assert.Equal(17, again.Get<TileInApps>().CurrentProductId);
         Assert.Equal(2, again.Get<LocalIAPTransactionHistory>().LastTransactionPrice.Value);
         Assert.Contains(again.Host.Web.Requests, request => request.Url.Contains("liveops") && Encoding.UTF8.GetString(request.Body ?? []).Contains("payment_success"));
+    }
+
+    /// <summary>The bank decides later.</summary>
+    static TaskCompletionSource<PurchaseFailureReason?> BuyAndLeave(RunningGame game)
+    {
+        var decision = new TaskCompletionSource<PurchaseFailureReason?>();
+        new TestStore { Decide = _ => decision.Task }.Open(game.Host);
+        game.Advance(20);
+        TestStore.Buy(game);
+        game.Advance(9);
+        game.Press(Key.Escape);
+        return decision;
     }
 
     static void Fail(RunningGame game) => game.Get<TileShop>().StartPurchase("unknown");

@@ -1,6 +1,8 @@
+using System.Text;
 using Engine;
 using Halvark;
 using Halvark.LiveOpsClient;
+using Newtonsoft.Json.Linq;
 
 namespace Tiles.Tests;
 
@@ -11,20 +13,14 @@ sealed class TestStore : IStorePurchasing, IStoreController
 
     const string Server = "https://production.invalid/api/v4/";
 
-    static readonly ShopItem Item = new()
-    {
-        ProductId = "17",
-        PriceType = PriceType.PriceReal,
-        Price = new() { StoreProductId = "coins", Currency = 2 },
-        ItemProduct = new() { ItemContent = [new() { ItemType = RewardTypes.Coins, Quantity = Coins }] },
-    };
+    static readonly ShopItem[] Items = [Item("17", "coins", 2), Item("18", "trunk", 5)];
 
     readonly List<StoreProduct> paid = [];
     IStoreListener listener = null!;
     int payments;
 
     /// <summary>How the player or the bank decides, and when. Null: it is paid.</summary>
-    public Func<Task<PurchaseFailureReason?>> Decide { get; set; } = () => Task.FromResult<PurchaseFailureReason?>(null);
+    public Func<string, Task<PurchaseFailureReason?>> Decide { get; set; } = _ => Task.FromResult<PurchaseFailureReason?>(null);
 
     /// <summary>The status with which the server answers a receipt: 200 accepts it, 422 refuses it.</summary>
     public Func<int> Verify { get; set; } = () => 200;
@@ -35,17 +31,20 @@ sealed class TestStore : IStorePurchasing, IStoreController
         DefaultStorePurchasing.Current.Store = this;
         foreach (var endpoint in new[] { "install_init", "init", "payments/signed_intent", "payments/revoke" })
             host.Web.On("POST", Server + endpoint, _ => WebAnswer.Received(200, """{"token": "t"}"""));
-        host.Web.On("POST", Server + "payments/verify", _ => WebAnswer.Received(Verify(), $$"""
-            {"code": 9, "items": [{"user_reward_id": {{payments}}, "source": "purchase", "reward": {"reward_type": "coins", "quantity": {{Coins}} } }]}
+        host.Web.On("POST", Server + "payments/verify", request => WebAnswer.Received(Verify(), $$"""
+            {"code": 9, "items": [{"user_reward_id": {{JObject.Parse(Encoding.UTF8.GetString(request.Body!))["receipt"]}}, "source": "purchase", "reward": {"reward_type": "coins", "quantity": {{Coins}} } }]}
             """));
     }
 
     /// <summary>As the shop does it.</summary>
-    public static void Buy(RunningGame game)
+    public static void Buy(RunningGame game, string product = "coins")
     {
-        game.Get<TileInApps>().InitializeStorePurchasing(["coins"]);
-        game.Get<TileShop>().StartPurchase(Item, PurchaseScreenType.Shop);
+        game.Get<TileInApps>().InitializeStorePurchasing(Items.Select(item => item.CurrentPrice!.StoreProductId!));
+        game.Get<TileShop>().StartPurchase(Items.Single(item => item.CurrentPrice!.StoreProductId == product), PurchaseScreenType.Shop);
     }
+
+    public static void WatchAd(RunningGame game) =>
+        game.Get<TileShop>().StartWatchAd(new ShopItem { PriceType = PriceType.Ads, ItemProduct = Items[0].ItemProduct }, PurchaseScreenType.Shop);
 
     public void Initialize(IStoreListener listener, IReadOnlyCollection<string> productIds)
     {
@@ -60,16 +59,24 @@ sealed class TestStore : IStorePurchasing, IStoreController
 
     public void ConfirmPendingPurchase(StoreProduct product) => paid.Remove(product);
 
+    static ShopItem Item(string id, string storeId, float price) => new()
+    {
+        ProductId = id,
+        PriceType = PriceType.PriceReal,
+        Price = new() { StoreProductId = storeId, Currency = price },
+        ItemProduct = new() { ItemContent = [new() { ItemType = RewardTypes.Coins, Quantity = Coins }] },
+    };
+
     async Task Ask(string id)
     {
-        var refusal = await Decide();
+        var refusal = await Decide(id);
         if (refusal is { } reason)
         {
             listener.OnPurchaseFailed(new(id, null), reason);
             return;
         }
 
-        var product = new StoreProduct(id, null) { TransactionId = $"{++payments}", Receipt = "receipt" };
+        var product = new StoreProduct(id, null) { TransactionId = $"{++payments}", Receipt = $"{payments}" };
         paid.Add(product);
         listener.ProcessPurchase(product);
     }
