@@ -1,12 +1,13 @@
 using Engine;
 using Halvark;
 using Newtonsoft.Json;
+using Tiles;
 
 namespace Desktop;
 
 /// <summary>
-/// Stands in for the store of a phone: it asks instead of taking money. Its prices are in "server/store.json". A purchase
-/// that the game has not confirmed is kept and delivered again.
+/// Stands in for the store of a phone: it asks instead of taking money. Its prices, and the terms of its names, are in
+/// "server/store.json". A purchase that the game has not confirmed is kept and delivered again.
 /// </summary>
 sealed class Store : IStorePurchasing, IStoreController
 {
@@ -56,9 +57,7 @@ sealed class Store : IStorePurchasing, IStoreController
         }
 
         isAsking = true;
-        var answer = await Dialog.Ask(
-            "Test store", $"Buy “{id}” for {product.Metadata!.LocalizedPrice} {product.Metadata.IsoCurrencyCode}? No money is taken.",
-            ("Decline", "Decline"), ("Cancel", "Cancel"), ("Buy", "Buy"));
+        var answer = await Dialog.Ask(Text("title"), Question(product), ("Decline", Text("decline")), ("Cancel", Text("cancel")), ("Buy", Text("buy")));
         isAsking = false;
         if (answer != "Buy")
         {
@@ -71,6 +70,14 @@ sealed class Store : IStorePurchasing, IStoreController
         Save();
         Deliver(receipt);
     }
+
+    string Question(StoreProduct product)
+    {
+        var name = prices.Names.GetValueOrDefault(product.Id) is { } term ? app.Language.Translate(term) : null;
+        return Text("question").Replace("{Param0}", name ?? product.Id).Replace("{Param1}", product.Metadata!.GetLocalizedPriceWithIsoCode());
+    }
+
+    string Text(string part) => app.Language.Translate($"store/{part}") ?? "";
 
     void Deliver(Receipt receipt)
     {
@@ -98,5 +105,8 @@ sealed class Store : IStorePurchasing, IStoreController
 
         [JsonProperty("prices")]
         public Dictionary<string, decimal> Prices { get; init; } = [];
+
+        [JsonProperty("names")]
+        public Dictionary<string, string> Names { get; init; } = [];
     }
 }

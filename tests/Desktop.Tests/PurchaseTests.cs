@@ -2,6 +2,7 @@ using Engine;
 using Halvark;
 using Halvark.LiveOpsClient;
 using Halvark.UI;
+using Newtonsoft.Json.Linq;
 using Tiles;
 
 namespace Desktop.Tests;
@@ -124,7 +125,7 @@ public class PurchaseTests
     }
 
     [Fact]
-    public void The_store_has_a_price_for_all_that_the_server_sells()
+    public void The_store_has_a_price_and_a_name_for_all_that_the_server_sells()
     {
         using var game = new ServedGame().Start();
         var products = new[] { Catalogue.Of(game.Server, DateTime.UtcNow), Campaigns.Load(game.Server, DateTimeOffset.UtcNow) }
@@ -134,6 +135,19 @@ public class PurchaseTests
         game.Host.Complete(inApps.InitializeStorePurchasing(products));
 
         Assert.All(products, id => Assert.NotNull(inApps.GetProductMetadata(Product.InStore(id))));
+        var names = JObject.Parse(File.ReadAllText(Path.Combine(game.Server.ContentFolder, "server", "store.json")))["names"]!;
+        Assert.All(products, id => Assert.NotNull(game.Host.App.Language.Translate((string)names[id]!)));
+    }
+
+    [Fact]
+    public void The_store_asks_in_the_players_language()
+    {
+        using var game = Open();
+        game.Host.App.Language.Code = "de";
+        Get<TileShop>(game).StartPurchase("8");
+        Until(game, () => game.Host.App.Scenes.Find("Dialog") != null);
+        var price = Get<TileInApps>(game).GetProductMetadata(Product.InStore("coins_l"))!.GetLocalizedPriceWithIsoCode();
+        Assert.Contains($"„2500 Münzen“ für {price} kaufen? Es wird kein Geld abgebucht.", game.Host.App.Scenes.Find("Dialog")!.Below<Label>().Select(label => label.Text));
     }
 
     [Fact]
