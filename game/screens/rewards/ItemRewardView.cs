@@ -78,11 +78,10 @@ public sealed class ItemRewardView : Component
         fade.FadeTo(0, 0.08f).Delay(delay + SinkSeconds - 0.08f);
     }
 
-    /// <summary>The coins are on their way: first the picture goes, then the empty pocket, unless the others stay too.</summary>
-    public void HideAsCoin(bool keepsPocket = false)
+    /// <summary>The coins are on their way: first the picture goes, then the empty pocket.</summary>
+    public void HideAsCoin()
     {
         picture.FadeTo(0, 0.4f);
-        if (keepsPocket) return;
         fade.FadeTo(0, 0.2f).Delay(0.4f);
         Object.ScaleTo(Object.Scale * 0.8f, 0.2f).Ease(Ease.InQuad).Delay(0.4f);
     }

@@ -109,7 +109,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     async Task MoveCoinsToBalanceBar()
     {
         if (items.Coins is not { } coins) return;
-        coins.HideAsCoin(keepsPocket: true);
+        coins.HideAsCoin();
         await balanceBar.Receive(coinsAnimator, coins.Picture, 0, Intent.ReleaseCoinBars);
     }
 }

@@ -57,13 +57,13 @@ public class ShopScreenTests
     }
 
     [Fact]
-    public void All_that_was_bought_keeps_its_place_while_the_coins_fly()
+    public void The_pocket_of_the_coins_goes_with_them_and_all_else_keeps_its_place()
     {
         using var game = new RunningGame();
         var rewards = new[] { "coins", "power_up_undo" }.Select(type => new UserReward { Source = ShopRewards.PurchaseSource, Reward = new() { RewardType = type, Quantity = 5 } });
         var screen = game.Screens.Push<ShopPurchase, ShopPurchaseScreenIntent>(new() { Rewards = [.. rewards] });
         game.Advance(2.5);
-        Assert.Equal([1, 1], screen.Object.Below<ItemRewardView>().Select(prize => prize.Object.Get<UiGroup>()!.Alpha));
+        Assert.Equal([0, 1], screen.Object.Below<ItemRewardView>().Select(prize => prize.Object.Get<UiGroup>()!.Alpha));
     }
 
     [Fact]
