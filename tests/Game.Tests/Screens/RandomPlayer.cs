@@ -44,6 +44,8 @@ sealed class RandomPlayer : IDisposable
 
     CommonBlock AllButtonsBlock => Game.Get<Blocks>().NavigationButtonBlocks.AllNavigationButtonsBlock;
 
+    bool CanBuy => TopScreen is HomeScreen or GameScreen or ResultScreen && ((NavigationScreen)Game.Screens).InputEnabled && !AllButtonsBlock.IsBlocked;
+
     /// <summary>Above all others, for a player.</summary>
     UIScreenWithoutIntent? TopScreen =>
         Stacks.Select(stack => stack.Stack.LastOrDefault()).FirstOrDefault(screen => screen != null);
@@ -117,9 +119,12 @@ sealed class RandomPlayer : IDisposable
                 if (wins) played.ForceWinGame();
                 else played.ForceLoseGame();
                 break;
-            case < 975 when TopScreen is HomeScreen or GameScreen or ResultScreen && ((NavigationScreen)Game.Screens).InputEnabled && !AllButtonsBlock.IsBlocked:
-                Note("buy");
-                TestStore.Buy(Game);
+            case < 965 when CanBuy:
+                Buy();
+                break;
+            case < 975 when CanBuy:
+                Note("watch an advert for coins");
+                TestStore.WatchAd(Game);
                 break;
             default:
                 Note("slow frame");
@@ -236,7 +241,9 @@ sealed class RandomPlayer : IDisposable
         if (Game.Get<IGameModel>().Game is not { } played) return;
         if (TopScreen is PowerUpUnlockScreen && random.Next(2) == 0)
         {
-            foreach (var view in Host.App.Scenes.Current!.Root.Below<PowerUpView>().Where(view => view.Object.IsShown).ToList()) Click(view.Object);
+            // An empty one would lead out of the lesson, into the shop.
+            var taught = Host.App.Scenes.Current!.Root.Below<PowerUpView>().FirstOrDefault(view => TileGameConfig.PowerUpUnlockers.GetUnlocker(view.Type).Level == Game.Get<IGameModel>().LevelNumber);
+            if (taught != null) Click(taught.Object);
             return;
         }
 
@@ -252,6 +259,20 @@ sealed class RandomPlayer : IDisposable
         }
     }
 
+    /// <summary>Whoever does not want to wait for the first payment may start another one.</summary>
+    void Buy()
+    {
+        Note("buy");
+        TestStore.Buy(Game);
+        if (random.Next(3) == 0) return;
+        Host.Advance(8 + random.NextDouble());
+        Host.Press(Key.Escape);
+        Host.Advance(random.NextDouble());
+        if (!CanBuy) return;
+        Note("buy another");
+        TestStore.Buy(Game, random.Next(3) == 0 ? "coins" : "trunk");
+    }
+
     void Restart()
     {
         var (killed, days) = (random.Next(2) == 0, random.Next(4));
@@ -261,17 +282,18 @@ sealed class RandomPlayer : IDisposable
     }
 
     /// <summary>The player may be anywhere by then.</summary>
-    async Task<PurchaseFailureReason?> DecideLate()
+    async Task<PurchaseFailureReason?> DecideLate(string product)
     {
         await Wait.Seconds(30 * random.NextDouble());
         PurchaseFailureReason? reason = random.Next(5) switch { 0 => PurchaseFailureReason.UserCancelled, 1 or 2 => PurchaseFailureReason.PaymentDeclined, _ => null };
-        Note($"payment: {reason}");
+        Note($"payment for {product}: {reason}");
         return reason;
     }
 
     void AfterStart()
     {
         store.Open(Host);
+        Host.App.Scenes.Lasting.Root.Add(new SceneObject("News") { Components = [new ShopNewsWatcher(Game.Get<NavigationContainer>(), Game.Get<ITileGameAdManager>())] });
         SDK.RemoteConfig.NewValuesFetched(JObject.Parse("""
             { "ad_remote_config": {
                 "placements": {
