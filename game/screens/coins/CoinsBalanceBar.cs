@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -12,6 +11,7 @@ public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
     const float FadeSeconds = 0.16f;
+    const float GlideSeconds = 0.3f;
 
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {
@@ -67,6 +67,17 @@ public sealed class CoinsBalanceBar : Component
 
     /// <summary>Then it is not in the picture behind the popup either.</summary>
     internal bool IsCovered { set => fade.Alpha = value ? 0 : 1; }
+
+    /// <summary>Glides to its place from that of another one; false when it is the same.</summary>
+    internal bool ComeFrom(CoinsBalanceBar before)
+    {
+        Tween.KillAll(Object, finish: true);
+        var (place, way) = (Object.Position, FlyingCoinsTarget.WorldPosition - before.FlyingCoinsTarget.WorldPosition);
+        if (way.Length() < 1) return false;
+        Object.WorldPosition -= way;
+        Object.MoveLocalTo(place, GlideSeconds).Ease(Ease.InOutQuad);
+        return true;
+    }
 
     /// <summary>Only where there are coins.</summary>
     public void Show(bool isVisible)
@@ -133,14 +144,12 @@ public sealed class CoinsBalanceBar : Component
         model.SetShown(this, false);
     }
 
-    /// <summary>While the screen vanishes the bar below is there again. If it lies in another place, this one makes way at once.</summary>
+    /// <summary>While the screen vanishes the bar below is there again.</summary>
     async Task GoWithScreen()
     {
         if (Object.Above<UIScreenWithoutIntent>() is not { } screen) return;
         await screen.ClosingBegan;
-        if (!this.Exists()) return;
-        if (model.SetShown(this, false) is { } next) IsCovered = Vector3.Distance(next.Object.WorldPosition, Object.WorldPosition) > 1;
-        else _ = fade.FadeTo(0, FadeSeconds);
+        if (this.Exists() && !model.SetShown(this, false)) _ = fade.FadeTo(0, FadeSeconds);
     }
 
     void SetShopButtonBlocked(bool isBlocked) => shopButton.Get<HalvarkButton>()!.Interactable = !isBlocked;

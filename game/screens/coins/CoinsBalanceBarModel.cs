@@ -11,6 +11,9 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
     /// <summary>Those that screens show, the uppermost last.</summary>
     readonly List<CoinsBalanceBar> bars = [];
 
+    /// <summary>The one that the player saw last.</summary>
+    CoinsBalanceBar? seen;
+
     int coinsBalance;
 
     /// <summary>With whether it differs from the last one.</summary>
@@ -29,13 +32,18 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
         blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated -= OnBlockedStatusUpdated;
     }
 
-    /// <summary>Only the uppermost bar is seen. It is the answer; null when there is none.</summary>
-    internal CoinsBalanceBar? SetShown(CoinsBalanceBar bar, bool isShown)
+    /// <summary>Only the uppermost bar is seen. It comes from the place of the one before, which is left there when both stand alike.</summary>
+    /// <returns>Whether there is one.</returns>
+    internal bool SetShown(CoinsBalanceBar bar, bool isShown)
     {
         if (!isShown) bars.Remove(bar);
         else if (!bars.Contains(bar)) bars.Add(bar);
         foreach (var each in bars) each.IsCovered = each != bars[^1];
-        return bars.LastOrDefault();
+        if (bars is not [.., var top]) return false;
+        if (top == seen) return true;
+        if (seen.Exists() && top.ComeFrom(seen)) seen.IsCovered = true;
+        seen = top;
+        return true;
     }
 
     public void UpdateCoinsBalance(int newBalance)

@@ -9,13 +9,18 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
     const double SecondsWithoutOffer = 2;
     const double SecondsWithMultiplier = 2;
 
+    /// <summary>The paper slides out below the ribbon, no wider than that, and grows when it has come.</summary>
+    const float SlideEnd = 0.63f;
+    const float NarrowPaper = 0.79f;
+
     static readonly Clip<CoinsForWinsScreen> Opening = new("Opening", 0.9f)
     {
         Tracks =
         [
             new((screen, alpha) => screen.background.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
-            new((screen, alpha) => screen.paperFade.Alpha = alpha, new Curve(new(0.45f, 0), new(0.53f, 1))),
-            new((screen, height) => screen.buttonsContainer.Scale = new(1, height, 1), new Curve(new(0.45f, 0.3f, 0, 5), new(0.65f, 1.03f), new(0.73f, 1))),
+            new((screen, isHidden) => screen.buttonsContainer.Parent!.Get<Mask>()!.Enabled = isHidden, (0f, true), (SlideEnd, false)),
+            new((screen, y) => screen.buttonsContainer.Box.Position = new(0, y), new Curve(new(0.45f, 540, 0, -4500), new(SlideEnd, 0))),
+            new((screen, scale) => screen.buttonsContainer.Scale = new(scale), new Curve(new(SlideEnd, NarrowPaper, 0, 3), new(0.71f, 1.02f), new(0.75f, 1))),
         ],
         Calls = [new(0.35f, screen => screen.scraps.Play())],
     };
@@ -49,15 +54,23 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
                     Children = [screen.rays = Rays.Create(2300, WinEffects.Light, new(0, 290))],
                 },
                 new("Scraps") { Box = { Position = new(0, 330) }, Components = [screen.scraps] },
-                screen.buttonsContainer = new("Paper")
+                new("Below The Ribbon")
                 {
                     Box = { Pivot = new(0.5f, 1), Size = new(960, 622), Position = new(0, 76) },
-                    Components = [screen.paperFade],
+                    Components = [new Mask()],
                     Children =
                     [
-                        new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(40) }, Components = [new Image { Sprite = Art.Panel }] },
-                        screen.multiplyButton.Object.At(Anchors.Center, 0, 77),
-                        screen.continueButton = Pieces.TextButton(ButtonStyle.Paper, new(380, 120), 50, "coins_for_wins/continue", screen.OnClickContinue).At(Anchors.Center, 0, -114),
+                        screen.buttonsContainer = new("Paper")
+                        {
+                            Box = { Anchors = Anchors.Fill, Pivot = new(0.5f, 1) },
+                            Components = [screen.paperFade],
+                            Children =
+                            [
+                                new("Ground") { Box = { Anchors = Anchors.Fill, Size = new(40) }, Components = [new Image { Sprite = Art.Panel }] },
+                                screen.multiplyButton.Object.At(Anchors.Center, 0, 77),
+                                screen.continueButton = Pieces.TextButton(ButtonStyle.Paper, new(380, 120), 50, "coins_for_wins/continue", screen.OnClickContinue).At(Anchors.Center, 0, -114),
+                            ],
+                        },
                     ],
                 },
                 screen.coinRewardView.Object.At(Anchors.Center, 0, 68),
@@ -69,7 +82,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
 
     readonly UiGroup all = new();
     readonly UiGroup background = new() { Alpha = 0 };
-    readonly UiGroup paperFade = new() { FadesAsOne = true, Alpha = 0 };
+    readonly UiGroup paperFade = new() { FadesAsOne = true };
     readonly Particles scraps = new() { Settings = MapEffects.Scraps };
     readonly TaskCompletionSource skipped = new();
     SceneObject rays = null!;

@@ -78,8 +78,8 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
-        balanceBar.Show(Coins > 0);
         if (Navigation.Stack.OfType<TileShopScreen>().Any()) balanceBar.Object.At(Anchors.TopLeft, 30, TileShopScreen.BalanceBarY);
+        balanceBar.Show(Coins > 0);
         balanceBar.SetCountInstant(Math.Max(0, playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins));
         var rewards = new RewardResultData();
         foreach (var id in InventoryItemIds.Ids.OrderBy(id => id != InventoryItemIds.Coins)) rewards.Add(id, CountOf(id));

@@ -6,6 +6,9 @@ namespace Tiles.Tests;
 
 public class CoinBarTests
 {
+    /// <summary>In a frame of 0.02 s.</summary>
+    const float FarthestWay = 100;
+
     [Fact]
     public void Of_several_screens_with_coins_only_the_uppermost_shows_them()
     {
@@ -13,6 +16,7 @@ public class CoinBarTests
         game.OpenLevel();
         game.Get<IInventory>().Add("coins", 100);
         game.LoseLevel();
+        var place = PlaceOf(game.TopScreen);
         Watch(0);
 
         game.Screens.Push<RewardsScreen, RewardsScreenIntent>(new() { RewardResultData = RewardProcessor.GetRecursiveRewardResult([new() { RewardType = "coins", Quantity = 5 }]) });
@@ -31,9 +35,30 @@ public class CoinBarTests
             {
                 var seen = Assert.Single(game.FindAll<CoinsBalanceBar>(), bar => bar.Object.Get<UiGroup>()!.Alpha > 0);
                 Assert.Equal(game.TopScreen, seen.Object.Above<UIScreenWithoutIntent>());
+                Assert.InRange(Vector3.Distance(place, PlaceOf(game.TopScreen)), 0, FarthestWay);
+                place = PlaceOf(game.TopScreen);
                 game.Frame(0.02);
             }
         }
+    }
+
+    [Fact]
+    public void The_coins_glide_from_the_game_to_where_the_won_ones_arrive()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        game.OpenLevel();
+        var (corner, place) = (PlaceOf(game.TopScreen), PlaceOf(game.TopScreen));
+        game.PlayUntilWon();
+        while (game.TopScreen is GameScreen) game.Frame(0.02);
+        Assert.IsType<CoinsForWinsScreen>(game.TopScreen);
+        for (var time = 0.0; time < 0.5; time += 0.02)
+        {
+            Assert.InRange(Vector3.Distance(place, PlaceOf(game.TopScreen)), 0, FarthestWay);
+            place = PlaceOf(game.TopScreen);
+            game.Frame(0.02);
+        }
+
+        Assert.NotEqual(corner.X, place.X, 100f);
     }
 
     [Fact]
@@ -50,7 +75,7 @@ public class CoinBarTests
         });
         game.Advance(1);
         Assert.Equal(PlaceOf(result), PlaceOf(game.TopScreen));
-
-        static Vector3 PlaceOf(UIScreenWithoutIntent screen) => screen.Object.Below<CoinsBalanceBar>().Single().Object.WorldPosition;
     }
+
+    static Vector3 PlaceOf(UIScreenWithoutIntent screen) => screen.Object.Below<CoinsBalanceBar>().Single().FlyingCoinsTarget.WorldPosition;
 }

@@ -547,7 +547,7 @@ public class TimedEventTests
     static void EndLevel(RunningGame game, bool isKilled = false)
     {
         game.Get<IGameModel>().Game!.ForceWinGame();
-        game.Advance(isKilled ? 0.1 : 2);
+        game.Advance(isKilled ? 1 : 2);
         if (game.TopScreen is CoinsForWinsScreen) game.Click("coins_for_wins/continue");
         if (!isKilled) game.Advance(12);
     }
