@@ -11,7 +11,7 @@ public sealed class CoinsBalanceBar : Component
 {
     const float CountingSeconds = 0.5f;
     const float FadeSeconds = 0.16f;
-    const float GlideSeconds = 0.3f;
+    const float GlideSeconds = 0.35f;
 
     public static readonly Template<CoinsBalanceBar> Template = new(bar => new("Coins")
     {

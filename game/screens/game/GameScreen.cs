@@ -13,20 +13,15 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         {
             Buttons = new Dictionary<NavigationButtonType, HalvarkButton> { [NavigationButtonType.Settings] = settings.Get<HalvarkButton>()! },
         };
-        var goals = new SceneObject("Row") { Box = { Anchors = Anchors.Fill, Position = new(0, -2) }, Components = [new Row { Gap = new(12, 0) }] };
-        var goalsPanel = new SceneObject("Goals")
-        {
-            Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -58) },
-            Components = [new Image { Sprite = Art.Card }],
-            Children = [goals],
-        };
+        var goalsPanel = GoalsPlace("Goals Card", new Image { Sprite = Art.Card });
+        var goals = GoalsPlace("Goals", new Row { Gap = new(12, 0) });
         var (ribbon, match4Ribbon) = (LevelRibbon(Art.Ribbon, Inks.Coral), LevelRibbon(Art.BlueRibbon, Inks.Blue));
         screen.levelTexts = [.. ribbon.Below<LocalisedLabel>(), .. match4Ribbon.Below<LocalisedLabel>()];
         screen.gameScreenState = new()
         {
             [GameScreenStates.Classic] = new(ribbon),
             [GameScreenStates.Match4] = new(match4Ribbon),
-            [GameScreenStates.Goals] = new(ribbon, goalsPanel),
+            [GameScreenStates.Goals] = new(ribbon, goalsPanel, goals),
         };
         screen.goalsListView = new(goals, GoalView.Template);
         screen.handView = HandViewUI.Template.Create();
@@ -48,6 +43,9 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
                 goalsPanel,
                 ribbon,
                 match4Ribbon,
+
+                // In front, since they swell when the level is won.
+                goals,
                 screen.cheatOverlays.Object,
                 screen.coinsAnimator.Object,
             ],
@@ -163,6 +161,12 @@ public sealed class GameScreen : UIScreen<GameScreenIntent>, IGameScreen
         balanceBar.ShowShopButton();
         PrepareStart().Forget();
     }
+
+    static SceneObject GoalsPlace(string name, Component content) => new(name)
+    {
+        Box = { Anchors = Anchors.Top, Size = new(456, 172), Position = new(0, -58) },
+        Components = [content],
+    };
 
     static SceneObject LevelRibbon(Sprite sprite, Color line)
     {

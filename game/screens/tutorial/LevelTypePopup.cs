@@ -18,7 +18,9 @@ public sealed class LevelTypePopup : SimplePopup
     protected override void OnScreenLoading()
     {
         base.OnScreenLoading();
-        Object.Get<PopupFrame>()!.UseRibbonOf(gameModel.Game?.LevelType);
+        var frame = Object.Get<PopupFrame>()!;
+        frame.UseRibbonOf(gameModel.Game?.LevelType);
+        frame.Backdrop.LeavesTopClear = gameModel.Game?.LevelType == LevelType.Goals;
         foreach (var (body, icon) in ((LevelTypePopupIntent)Intent).Tiles) tiles.Object.Add(TilePicture.Create(body, icon));
     }
 }
