@@ -16,6 +16,9 @@ public sealed class DcScreenTop : Component
     readonly UIState<DcHeaderStates> headerState;
     readonly ScrapbookHeaderArrow leftArrow, rightArrow;
 
+    /// <summary>0 to 1; null before it is known.</summary>
+    float? partWon;
+
     public DcScreenTop(Action showPrevious, Action showNext)
     {
         (leftArrow, rightArrow) = (new("Previous", Back, showPrevious), new("Next", Next, showNext));
@@ -77,13 +80,22 @@ public sealed class DcScreenTop : Component
 
     public void SetTimerText(string text) => scrapbookTimerText.Text = text;
 
+    /// <summary>What was seen before stands there at once; what is new comes as its piece turns.</summary>
     /// <param name="part">0 to 1.</param>
     public void SetScrapbookProgress(float part)
+    {
+        if (part == partWon) return;
+        if (partWon is not { } before) ShowProgress(part);
+        else Tween.To(this, () => before, ShowProgress, part, SegmentLook.TurnSeconds).Delay(SegmentLook.TurnsAt).Ease(Ease.OutCubic);
+        partWon = part;
+    }
+
+    public void SetState(DcHeaderStates state) => headerState.SetState(state);
+
+    void ShowProgress(float part)
     {
         progress.Object.Active = true;
         progress.SetTo(part);
         percentageParams.Set("Param0", $"{(int)(part * 100):00}");
     }
-
-    public void SetState(DcHeaderStates state) => headerState.SetState(state);
 }

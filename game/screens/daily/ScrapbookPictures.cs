@@ -64,8 +64,9 @@ sealed class ScrapbookPictures : Component
 
         // The player may have leafed on meanwhile.
         if (!this.Exists()) throw new OperationCanceledException();
-        await ShowChange(updated, old, now);
+        var change = ShowChange(updated, old, now);
         Changed?.Invoke(now);
+        await change;
         return updated;
     }
 

@@ -98,6 +98,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
     {
         base.OnScreenLoaded();
         pictures.Changed += UpdateCurrentSegmentStateAndPlayChallengeButton;
+        pictures.Changed += models => screenHeader.SetScrapbookProgress(PartWon(models));
         pictures.SegmentClicked += state => TryPlayChallenge(state).Forget();
         pictures.SegmentStateChanged += UpdatePlayButtonAvailability;
         pictures.TimerUpdated += ShowTimeOnPlayButton;
@@ -110,6 +111,12 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
         blocks.ScrapbookUpdateBlock.Clear();
         blocks.PlayDailyChallengeBlock.Clear();
         TryOpenCurrentScrapbook().Forget();
+    }
+
+    static float PartWon(IReadOnlyList<DailyChallengePictureModel> models)
+    {
+        var segments = models.SelectMany(picture => picture.Segments).ToList();
+        return segments.Count == 0 ? 0 : (float)segments.Count(segment => segment.State >= DailyChallengeSegmentState.Completed) / segments.Count;
     }
 
     async Task TryOpenCurrentScrapbook()
@@ -180,7 +187,6 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
 
     void InitializeHeader(Scrapbook scrapbook)
     {
-        screenHeader.SetScrapbookProgress(scrapbook.Progress);
         screenHeader.SetState(IsCurrentScrapbookDisplayed ? DcHeaderStates.CurrentScrapbook : DcHeaderStates.PastScrapbook);
         screenHeader.SetCaptionLocalizeKey(scrapbook.CaptionLocalizationKey);
         lastTimeUpdateDate = dateTimeProvider.CurrentDateTime.Date;

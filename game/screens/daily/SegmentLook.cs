@@ -15,8 +15,8 @@ sealed class SegmentLook : Component
     const float UsualHeight = 300;
 
     const float StampSeconds = 0.18f;
-    const float TurnsAt = 0.42f;
-    const float TurnSeconds = 0.42f;
+    public const float TurnsAt = 0.42f;
+    public const float TurnSeconds = 0.42f;
     const float LandsAt = TurnsAt + TurnSeconds;
     const float WinSeconds = LandsAt + 0.36f;
 

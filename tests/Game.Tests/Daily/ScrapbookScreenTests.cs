@@ -37,6 +37,29 @@ public class ScrapbookScreenTests
         Assert.Equal([Clear, Clear, Playable, Locked], States(game));
     }
 
+    [Fact]
+    public void The_progress_rises_as_the_won_piece_turns()
+    {
+        using var game = ScrapbookGame.Start(pieces: 2);
+        game.Click("Daily Challenge");
+        game.Advance(5);
+        game.Click("Play");
+        game.Advance(6);
+        game.PlayUntilWon();
+        while (!game.FindAll<DcScreenTop>().Any()) game.Frame(0.02);
+        while (Segments(game).First().State != Completed)
+        {
+            Assert.Equal("00%", Progress());
+            game.Frame(0.02);
+        }
+
+        Assert.Equal("00%", Progress());
+        game.Advance(1);
+        Assert.Equal("25%", Progress());
+
+        string Progress() => game.Find<DcScreenTop>().Object.Below<Label>().Single(label => label.Text.EndsWith('%')).Text;
+    }
+
     [Theory]
     [InlineData("Back To Map", typeof(HomeScreen))]
     [InlineData("Daily Challenge", typeof(ScrapbookScreen))]
