@@ -80,7 +80,7 @@ public sealed class DestructionBoosterController : Component
         {
             try
             {
-                await Rage(new(targetTileViews), stop);
+                await Rage(targetTileViews, stop);
             }
             finally
             {
@@ -107,8 +107,11 @@ public sealed class DestructionBoosterController : Component
         Components = [new Image { Sprite = Art.StormCloud, Color = color }],
     };
 
-    async Task Rage(Queue<BaseTileView> targets, CancellationToken stop)
+    async Task Rage(IReadOnlyList<BaseTileView> views, CancellationToken stop)
     {
+        // At the edge of the clouds a bolt is too short to be seen: the first one strikes far below.
+        var lowest = views.MinBy(view => view.Object.WorldPosition.Y);
+        var targets = new Queue<BaseTileView>(views.OrderBy(view => view != lowest));
         Art.Bolt.PaintAhead();
         Open(true);
         foreach (var view in targets) view.BoosterDestructionFXController?.StartShaking();
