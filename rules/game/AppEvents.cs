@@ -27,6 +27,23 @@ public sealed class AppEvents
         hasFirstScreenBeenRendered = true;
     }
 
+    /// <summary>Ends with the next tile that goes to the hand.</summary>
+    public async Task NextTileMovedToHand(CancellationToken stop)
+    {
+        var moved = new TaskCompletionSource();
+        TileMovedToHand += OnMoved;
+        try
+        {
+            await moved.Task.WaitAsync(stop);
+        }
+        finally
+        {
+            TileMovedToHand -= OnMoved;
+        }
+
+        void OnMoved(Tile tile, bool tappedByPlayer) => moved.TrySetResult();
+    }
+
     public void InvokeTileMovedToHand(Tile tile, bool tappedByPlayer) => TileMovedToHand?.Invoke(tile, tappedByPlayer);
     public void InvokeLiveOpDataChange(LiveOpsData liveOpsData) => LiveOpsDataChanged?.Invoke(liveOpsData);
     public void InvokeGameStartLiveOpsDataUpdate() => GameStartLiveOpsAnalyticsUpdate?.Invoke();

@@ -4,7 +4,7 @@ namespace Tiles;
 
 /// <summary>First a tile has to lie in the hand, so that there is something to take back.</summary>
 public sealed class PowerUpTutorialUndo(
-    PowerUpTutorialServices services, GameEvents gameEvents, Container container, Random random, string type, string analyticsScreenName, string hintLocalizationKey)
+    PowerUpTutorialServices services, GameEvents gameEvents, AppEvents appEvents, Container container, Random random, string type, string analyticsScreenName, string hintLocalizationKey)
     : PowerUpTutorial(services, type, analyticsScreenName, hintLocalizationKey)
 {
     protected override async Task Practise(PowerUpUnlockScreen screen)
@@ -17,9 +17,11 @@ public sealed class PowerUpTutorialUndo(
         tile.Unblock(BlockReason);
         pointer.MoveToTile(tile);
         pointer.SetActive(true);
+        await appEvents.NextTileMovedToHand(Left);
+        pointer.SetActive(false);
+        LogStep();
         await TileArrivedInHand();
         pointer.Object.Destroy();
-        LogStep();
         tile.IsDarkened = true;
     }
 

@@ -118,7 +118,7 @@ public sealed class Tutorial2(
                 game.SetBlockForIndividualTiles(true, BlockReason);
                 tile.Unblock(BlockReason);
                 game.SetTilesDarkenedBoard(true, tile);
-                await TileMovedToHand(left);
+                await appEvents.NextTileMovedToHand(left);
                 pointer.SetActive(false);
                 LogStep();
                 await Wait.Seconds(SecondsBetweenTaps, left);
@@ -142,21 +142,5 @@ public sealed class Tutorial2(
     {
         gameProcess.Value.LogGameStart();
         gameProcess.Value.UpdateLastGamePlayedData();
-    }
-
-    async Task TileMovedToHand(CancellationToken left)
-    {
-        var moved = new TaskCompletionSource();
-        appEvents.TileMovedToHand += OnMoved;
-        try
-        {
-            await moved.Task.WaitAsync(left);
-        }
-        finally
-        {
-            appEvents.TileMovedToHand -= OnMoved;
-        }
-
-        void OnMoved(Tile tile, bool tappedByPlayer) => moved.TrySetResult();
     }
 }

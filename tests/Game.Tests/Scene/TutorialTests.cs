@@ -109,6 +109,20 @@ public class TutorialTests
     }
 
     [Fact]
+    public void The_hand_that_points_at_a_tile_leaves_with_it()
+    {
+        using var game = AtUnlockLevel(PowerUpConstants.PowerUpUndo);
+        game.OpenLevel();
+        game.Advance(2);
+        var hands = game.FindAll<TutorialPointer>().Select(pointer => pointer.Object.Get<UiGroup>()!).ToList();
+        Assert.Single(hands, hand => hand.Alpha == 1);
+
+        game.Click(ViewOf(game, game.Get<IGameModel>().Game!.Board.Single(tile => !tile.IsInteractionBlocked)));
+        game.Advance(0.2);
+        Assert.All(hands, hand => Assert.Equal(0, hand.Alpha));
+    }
+
+    [Fact]
     public void Power_ups_that_open_at_one_level_are_explained_one_after_another()
     {
         using var game = RunningGame.ForNewPlayer(2, """{ "power_up_unlock_configs": { "powerup_shuffle": { "level": 2 }, "powerup_magicmatch": { "level": 2 } } }""");
