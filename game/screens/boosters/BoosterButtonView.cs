@@ -64,9 +64,15 @@ public sealed class BoosterButtonView : Component
     /// <summary>None is left, and the player wants more.</summary>
     public event Action<IBooster>? PlusButtonClicked;
 
+    /// <summary>It is to be taken into the level.</summary>
+    public event Action<BoosterButtonView>? Selected;
+
     public IBooster Booster { get; private set; } = null!;
 
     public bool IsUnlocked => unlocker.IsUnlocked;
+
+    /// <summary>The level at which the player got it; null while it is locked or not to be had at all.</summary>
+    public int? OpenSinceLevel => IsUnlocked && unlocker.UnlockerConfig is { Enabled: true } config ? config.Level : null;
 
     public bool IsSelected { get; private set; }
 
@@ -80,6 +86,7 @@ public sealed class BoosterButtonView : Component
     {
         IsSelected = isSelected;
         UpdateView();
+        if (isSelected) Selected?.Invoke(this);
     }
 
     protected override void OnStarted()

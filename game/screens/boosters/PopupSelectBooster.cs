@@ -12,7 +12,16 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         var play = Pieces.PlayButton(new(560, 166), "Play", popup.OnPlayButtonClicked);
         popup.playButtonHardModeVisuals = play.Get<ButtonVisuals>()!;
         var tree = PopupFrame.Build(popup, new(960, 944), PopupFrame.Title("2.02/home/play_level_n", popup.title = Texts.Title()), popup.OnCloseButtonClicked,
-            Texts.Place(popup.heading = Texts.Heading(50), "boosters/choose", Anchors.Top, new(800, 70), new(0, -128)),
+            new("Texts")
+            {
+                Box = { Anchors = Anchors.Top, Size = new(828, 116), Position = new(0, -98) },
+                Components = [new Column()],
+                Children =
+                [
+                    new("Heading") { Box = { Size = new(800, 64) }, Components = [Texts.Heading(50), popup.heading = new()] },
+                    new("Description") { Box = { Size = new(828, 50) }, Components = [Texts.Sentence(34), popup.description = new()] },
+                ],
+            },
             new("Boosters")
             {
                 Box = { Anchors = Anchors.Top, Size = new(800, 388), Position = new(0, -232) },
@@ -31,7 +40,8 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
     [Service] readonly ITileShopDelegate shopDelegate = null!;
     [Service] readonly TileShopAnalyticsHelper shopAnalyticsHelper = null!;
     Label title = null!;
-    Label heading = null!;
+    LocalisedLabel heading = null!;
+    LocalisedLabel description = null!;
     ButtonVisuals playButtonHardModeVisuals = null!;
     BoosterButtonView[] buttons = [];
     bool isBuying;
@@ -44,10 +54,29 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         base.OnScreenLoaded();
         WriteTitle(title.Object.Get<LocalisedLabel>()!);
         Object.Get<PopupFrame>()!.UseRibbonOf(gameModel.Game?.LevelType);
-        if (!buttons.Any(button => button.IsUnlocked)) heading.Object.Get<LocalisedLabel>()!.Term = "boosters/soon";
+        Explain(buttons.Where(button => button.OpenSinceLevel != null).MaxBy(button => button.OpenSinceLevel));
         playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();
-        foreach (var button in buttons) button.PlusButtonClicked += booster => Buy(booster).Forget();
+        foreach (var button in buttons)
+        {
+            button.PlusButtonClicked += booster => Buy(booster).Forget();
+            button.Selected += Explain;
+        }
+    }
+
+    /// <summary>Tells what a booster does: at first the one that opened last, then the one that was chosen last. Whoever has none is not asked to choose.</summary>
+    void Explain(BoosterButtonView? button)
+    {
+        description.Object.Active = button != null;
+        if (button == null)
+        {
+            heading.Term = "boosters/soon";
+            return;
+        }
+
+        var isAnyAtHand = buttons.Any(other => other.OpenSinceLevel != null && other.Booster.Count > 0);
+        heading.Term = isAnyAtHand ? "boosters/choose" : $"Items/{button.Booster.Type}";
+        description.Term = $"boosters/{button.Booster.Type}/description";
     }
 
     /// <summary>The level, or the scrapbook that it belongs to.</summary>
@@ -85,7 +114,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         isBuying = true;
         try
         {
-            await Navigation.Push<PopupBoosterShop, PurchaseBoosterIntent>(new() { BoosterType = booster.Type }).CloseTask;
+            await Navigation.Push<PopupBoosterShop, PurchaseBoosterIntent>(new() { BoosterType = booster.Type }).ClosingBegan;
         }
         finally
         {

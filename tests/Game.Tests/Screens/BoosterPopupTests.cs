@@ -23,6 +23,29 @@ public class BoosterPopupTests
     }
 
     [Fact]
+    public void The_popup_tells_what_the_booster_does_that_opened_or_was_chosen_last()
+    {
+        using var game = OpenPopup();
+        Assert.Equal(["Choose your boosters", "Strikes whole sets off the board."], Lines());
+        game.Click(Transform);
+        Assert.Equal(["Choose your boosters", "Turns tiles into a matching set."], Lines());
+
+        // Whoever has none is not asked to choose, until one is bought.
+        var inventory = game.Get<IInventory>();
+        foreach (var booster in BoosterConstants.Boosters) inventory.Remove(booster, inventory.GetItemCount(booster));
+        inventory.Add(InventoryItemIds.Coins, 100);
+        game.Get<GameProcess>().ReplayGame("Settings", "");
+        game.Advance(5);
+        Assert.Equal(["Storm", "Strikes whole sets off the board."], Lines());
+        game.Click(Destruction);
+        game.Click("Buy");
+        game.Advance(3);
+        Assert.Equal(["Choose your boosters", "Strikes whole sets off the board."], Lines());
+
+        string[] Lines() => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.Name is "Heading" or "Description").Select(label => label.Text)];
+    }
+
+    [Fact]
     public void The_choice_waits_until_nothing_lies_over_the_game()
     {
         using var game = new RunningGame((_, level) => level == 7);

@@ -97,6 +97,12 @@ public class ScreenTextsTests
                 Tiles = [],
             }));
         Show(game, () => screens.Push<PopupSelectBooster>());
+        foreach (var booster in BoosterConstants.Boosters)
+        {
+            game.Get<BoostersUnlockerProvider>().Get(booster)!.TryToUnlockBasedOnLevel(8);
+            Show(game, () => screens.Push<PopupSelectBooster>());
+        }
+
         foreach (var booster in BoosterConstants.Boosters) Show(game, () => screens.Push<PopupBoosterShop, PurchaseBoosterIntent>(new() { BoosterType = booster }));
         Show(game, () => screens.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(new() { Reward = new() { Quantity = 10 }, Multiplier = 2 }));
         foreach (var result in Enum.GetValues<GameCompletionResult>())
