@@ -14,6 +14,8 @@ public sealed class LockedChapterBand : Component
     public const float Height = -96;
 
     const float CardSide = 300;
+    const float CardHeight = 112;
+    const float FadeWay = 40;
     const float CloudDrift = 260;
 
     /// <summary>Place and width of each; every second one drifts to the left.</summary>
@@ -22,6 +24,7 @@ public sealed class LockedChapterBand : Component
     readonly UiGroup fade = new();
     readonly UiGroup cloudFade = new();
     readonly UiGroup cardFade = new();
+    readonly UiGroup paperFade = new();
     readonly ShaderValues rainbow = new();
     readonly Particles chips = new() { Settings = MapEffects.Chips, Layer = MapLayers.Closing };
     readonly Particles sparks = new() { Settings = MapEffects.Sparks, Layer = MapLayers.Closing };
@@ -36,6 +39,11 @@ public sealed class LockedChapterBand : Component
     readonly Label title = Texts.Heading(46);
     readonly LocalisedLabel titleText = new();
     readonly LocalisedLabel subtitle = new() { Term = "map/after_level" };
+
+    [Service] readonly Camera camera = null!;
+
+    /// <summary>How much of the view is taken from above by what stands over the map. The card is not seen half behind it.</summary>
+    public float TakenFromAbove { get; set; }
 
     /// <summary>Of all.</summary>
     public float Alpha { set => fade.Alpha = value; }
@@ -108,7 +116,7 @@ public sealed class LockedChapterBand : Component
     public void SetChapter(string? name, int lastLevelBefore, float wayX)
     {
         card.Active = !string.IsNullOrEmpty(name);
-        card.Position = new(wayX > 0 ? -CardSide : CardSide, -14, 0);
+        card.Position = new(wayX > 0 ? -CardSide : CardSide, -36, 0);
         Texts.SetPlace(titleText, name);
         subtitle.Set("Param0", $"{lastLevelBefore}");
     }
@@ -123,15 +131,21 @@ public sealed class LockedChapterBand : Component
 
     public void Sparkle() => sparks.Play();
 
+    protected override void OnLateFrame()
+    {
+        var room = camera.Object.WorldPosition.Y + camera.Size - TakenFromAbove - card.WorldPosition.Y - CardHeight / 2;
+        paperFade.Alpha = Math.Clamp(1 + room / FadeWay, 0, 1);
+    }
+
     /// <summary>A canvas of its own keeps the texts over the clouds.</summary>
     SceneObject BuildPaper() => new("Paper")
     {
-        Components = [new Canvas { InWorld = true, Layer = MapLayers.Closing, Order = 1 }],
+        Components = [new Canvas { InWorld = true, Layer = MapLayers.Closing, Order = 1 }, paperFade],
         Children =
         [
             new("Ground")
             {
-                Box = { Size = new(430, 112) },
+                Box = { Size = new(430, CardHeight) },
                 Components = [new Image { Sprite = Art.Card }],
                 Children =
                 [

@@ -122,6 +122,18 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
 
     protected override void OnStarted() => telemetryWrapper.ReportLoadTime();
 
+    /// <summary>The coins always stand over the map, and an event below them.</summary>
+    protected override void OnFrame(float delta)
+    {
+        var (events, lowest) = (LiveOpsEventProgressBarParent, balanceBar.Object);
+        for (var i = 0; i < events.Children.Count; i++)
+        {
+            if (events.Children[i].Active) lowest = events;
+        }
+
+        mapPresenter.Map.LockedChapterView.Band.TakenFromAbove = lowest.Box.Size.Y - lowest.Box.Position.Y;
+    }
+
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();

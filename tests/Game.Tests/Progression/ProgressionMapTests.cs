@@ -68,6 +68,17 @@ public class ProgressionMapTests
         void Drag(int from, int to) => game.Drag(new(270, from), new(270, to));
     }
 
+    /// <summary>At level 6 the map rests where it would be half behind them.</summary>
+    [Theory]
+    [InlineData(6, 0)]
+    [InlineData(7, 1)]
+    public void The_sign_of_the_next_place_is_seen_below_the_coins_or_not_at_all(int reached, float alpha)
+    {
+        using var game = new RunningGame((_, level) => level == reached);
+        game.Advance(1);
+        Assert.Equal(alpha, game.Find<LockedChapterBand>().Object.Below<UiGroup>().Single(group => group.Object.Name == "Paper").Alpha);
+    }
+
     [Fact]
     public void A_chapter_whose_look_is_missing_shows_a_built_in_one()
     {
