@@ -27,7 +27,7 @@ public sealed class ShopBundle : Component
                 },
                 new("Items")
                 {
-                    Box = { Size = new(560, 136), Position = new(170, 30) },
+                    Box = { Size = new(560, 148), Position = new(170, 27) },
                     Components = [new Row { Gap = new(12, 0), Align = Anchors.Center }],
                     Children = [.. bundle.items.Select(item => item.View.Object)],
                 },
@@ -90,7 +90,7 @@ public sealed class ShopBundle : Component
         buttonBuy.Active = !isForAd;
         buttonWatchAd.Active = isForAd;
         priceValue.Text = price;
-        priceValue.Size = priceSize * (oldPrice == "" ? 1 : 0.76f);
+        priceValue.Size = priceSize * (oldPrice == "" ? 1 : 0.72f);
         oldPriceContainer.Active = oldPrice != "";
         oldPriceValue.Text = oldPrice;
         SetDealLabel(item, priceCutPercent);
@@ -133,11 +133,11 @@ public sealed class ShopBundle : Component
     SceneObject BuyButton(Vector2 size, float textSize, Vector2 position)
     {
         priceSize = textSize;
-        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.56f));
+        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.54f));
         buttonBuy = Pieces.Button("Buy", ButtonStyle.Green, size, OnBuyClick, new SceneObject("Price")
         {
             Box = { Anchors = Anchors.Fill, Position = new(0, 4), Size = new(-48, -16) },
-            Components = [new Column { Gap = new(0, -6), SizesChildren = true, Align = Anchors.Center }],
+            Components = [new Column { Gap = new(0, 4), SizesChildren = true, Align = Anchors.Center }],
             Children = [oldPriceContainer, new("Now") { Box = { Size = default }, Components = [priceValue = Texts.On(ButtonStyle.Green, textSize)] }],
         });
         buttonBuy.Box.Position = position;

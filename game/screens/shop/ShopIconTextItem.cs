@@ -35,19 +35,19 @@ public sealed class ShopIconTextItem : Component
     /// <summary>One over the other, for one of several kinds.</summary>
     public static ShopIconTextItem CreateTall(Sprite icon)
     {
-        var item = new ShopIconTextItem { textItem = Texts.Heading(34), previousValue = Texts.Heading(28) };
+        var item = new ShopIconTextItem { textItem = Texts.Heading(32), previousValue = Texts.Heading(28) };
         item.previousValue.Color = Inks.SecondInk;
-        item.oldPriceContainer = ShopSaleLineRotator.StrikeOut(item.previousValue).At(Anchors.Bottom, 0, 46);
+        item.oldPriceContainer = ShopSaleLineRotator.StrikeOut(item.previousValue).At(Anchors.Bottom, 0, 55);
         item.oldPriceContainer.Add(new FitToContent { Width = true, Height = true });
         item.oldPriceContainer.Active = false;
         _ = new SceneObject("Amount")
         {
-            Box = { Size = new(128, 136) },
+            Box = { Size = new(128, 148) },
             Components = [item, new Image { Sprite = Art.Card }],
             Children =
             [
-                item.picture = Pieces.Picture(icon, 66, position: new(0, 20)),
-                Texts.Place(item.textItem, null, Anchors.Bottom, new(104, 44), new(0, 10)),
+                item.picture = Pieces.Picture(icon, 66, position: new(0, 21)),
+                Texts.Place(item.textItem, null, Anchors.Bottom, new(90, 40), new(0, 20)),
                 item.oldPriceContainer,
             ],
         };
@@ -61,6 +61,6 @@ public sealed class ShopIconTextItem : Component
         textItem.Text = Texts.Number(value);
         oldPriceContainer.Active = previous > 0;
         previousValue.Text = Texts.Number(previous);
-        if (picture != null && previous > 0) (picture.Box.Position, picture.Scale) = (new(0, 38), new(0.72f));
+        if (picture != null && previous > 0) (picture.Box.Position, picture.Scale) = (new(0, 39), new(0.7f));
     }
 }

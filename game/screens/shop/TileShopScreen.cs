@@ -15,6 +15,9 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     const string ShopOpenBlockReason = "shop_open";
     const int Columns = 3;
     const float HeaderHeight = 260;
+    const float LeaveSeconds = 0.2f;
+    const float AppearSeconds = 0.28f;
+    const float SecondsBetweenRows = 0.06f;
 
     /// <summary>In the middle of the ribbon's height.</summary>
     public const float BalanceBarY = -80;
@@ -49,6 +52,8 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
     SceneObject collapsedProductsContainer = null!;
     SceneObject showMoreContainer = null!;
     SceneObject showMoreButton = null!;
+    TileShopProduct[] first = [];
+    bool isExpanded;
     CoinsBalanceBar balanceBar = null!;
     [Service] readonly Container container = null!;
     [Service] readonly TileShop shop = null!;
@@ -77,7 +82,7 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
         balanceBar.Show(true);
 
         var (collapsed, expanded) = (ProductsOf(ShopProductsCollapsedSectionKey), ProductsOf(ShopProductsExpandedSectionKey));
-        var first = collapsed.Length > 0 ? collapsed : expanded.Length > 0 ? expanded : ProductsOf(shop.Products.FirstOrDefault()?.Section);
+        first = collapsed.Length > 0 ? collapsed : expanded.Length > 0 ? expanded : ProductsOf(shop.Products.FirstOrDefault()?.Section);
         showMoreButton.Active = collapsed.Length > 0 && expanded.Length > 0;
         showMoreContainer.Active = false;
         DisplayShopBundles(first, collapsedProductsContainer);
@@ -94,11 +99,30 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
 
     void OnShowMoreButtonPressed()
     {
+        if (isExpanded) return;
+        isExpanded = true;
+        ShowMore().Forget();
+    }
+
+    /// <summary>What was there keeps its place. All others come in below it, where the button was.</summary>
+    async Task ShowMore()
+    {
         var start = App.Current.Clock.Time;
+        await showMoreButton.Add(new UiGroup()).FadeTo(0, LeaveSeconds);
+        if (!this.Exists()) return;
+        (showMoreButton.Active, showMoreContainer.Active) = (false, true);
+
         var products = ProductsOf(ShopProductsExpandedSectionKey);
-        (collapsedProductsContainer.Active, showMoreButton.Active, showMoreContainer.Active) = (false, false, true);
-        DisplayShopBundles(products, showMoreContainer);
+        DisplayShopBundles(products.Where(product => !Array.Exists(first, seen => seen.LiveOpsProduct.ProductId == product.LiveOpsProduct.ProductId)), showMoreContainer);
+        for (var i = 0; i < showMoreContainer.Children.Count; i++) Appear(showMoreContainer.Children[i], i * SecondsBetweenRows);
         shopAnalyticsHelper.LogOpenShopScreen(products, (App.Current.Clock.Time - start).ToString(CultureInfo.InvariantCulture), isCollapsedView: false);
+
+        static void Appear(SceneObject row, float delay)
+        {
+            row.Scale = new(0.85f);
+            row.ScaleTo(1, AppearSeconds).Delay(delay).Ease(Ease.OutBack);
+            row.Add(new UiGroup { Alpha = 0 }).FadeTo(1, AppearSeconds / 2).Delay(delay);
+        }
     }
 
     /// <summary>The large ones first, below them the others in rows.</summary>

@@ -36,6 +36,35 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void More_products_come_in_below_those_that_were_seen()
+    {
+        var (seen, other) = (Advert("1"), Advert("2"));
+        var catalogue = new Shop
+        {
+            ConfigRef = "shop",
+            Sections = new()
+            {
+                [TileShopScreen.ShopProductsCollapsedSectionKey] = new() { Items = [seen] },
+                [TileShopScreen.ShopProductsExpandedSectionKey] = new() { Items = [other, seen] },
+            },
+        };
+        using var game = RunningGame.With(container => container.Replace(new TileShopCatalog(Fake.Of<ILiveOpsManager>(Task.FromResult<Shop?>(catalogue)))), level: 3);
+        game.Get<TileShop>().RefreshCurrentCatalog().Forget();
+        game.Screens.Push<TileShopScreen>();
+        game.Advance(1);
+        var first = game.Find<ShopBundle>().Object;
+        var place = first.WorldPosition;
+
+        game.Click("shop/show_more");
+        game.Advance(1);
+        var second = Assert.Single(game.FindAll<ShopBundle>(), bundle => bundle.Object != first).Object;
+        Assert.Equal((true, place), (first.IsShown, first.WorldPosition));
+        Assert.True(second.WorldPosition.Y < place.Y);
+
+        static ShopItem Advert(string id) => new() { ProductId = id, PriceType = PriceType.Ads, ItemProduct = new() { ItemContent = [new() { ItemType = "coins", Quantity = 5 }] } };
+    }
+
+    [Fact]
     public void However_many_kinds_of_things_were_bought_all_have_room()
     {
         using var game = new RunningGame();
