@@ -67,7 +67,12 @@ public class NotificationTests
         using var host = new TestHost();
         Plugins.Registered["com.halvark.pushnotifications.NotificationManager"] = new() { ["getInstance"] = _ => new Plugin() };
         var center = Start(host);
-        host.Web.On("POST", Registration, _ => WebAnswer.Received(200, "{}"));
+        var areKept = true;
+        host.Web.On("POST", Registration, request =>
+        {
+            areKept &= File.ReadAllText(Path.Combine(host.App.Files.DataFolder, "../preferences.json")).Contains((string)JObject.Parse(Encoding.UTF8.GetString(request.Body!))["install_id"]!);
+            return WebAnswer.Received(200, "{}");
+        });
         SendFromPlugin(host, "OnTokenReceived", "first");
         SendFromPlugin(host, "OnTokenReceived", "first");
         foreach (var status in new[] { NotificationPostingStatus.Allowed, NotificationPostingStatus.BlockedForApp })
@@ -86,6 +91,8 @@ public class NotificationTests
         Assert.Equal(
             ["first NotDetermined", "first Authorized", " Denied", "second Authorized"],
             registered.Select(body => $"{body["push_token"]} {body["permission_level"]}"));
+        // Killed before that, the next run would be another installation to it.
+        Assert.True(areKept);
     }
 
     [Fact]
