@@ -50,7 +50,9 @@ public abstract class LiveOpsEventRewards(LiveOpsEventServices services, LiveOps
             using var coinBars = services.Blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
             var reward = isCompleted ? GiveReward(goal, earned) : null;
             Claim(amount, paying, earned);
-            if (reward != null && progressBar != null) await Show(reward, progressBar, coinBars.Dispose).OrGoOn();
+            if (reward == null || progressBar == null) continue;
+            await App.Current.Preferences.WhenSaved();
+            await Show(reward, progressBar, coinBars.Dispose).OrGoOn();
         }
     }
 
