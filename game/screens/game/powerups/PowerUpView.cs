@@ -41,8 +41,8 @@ public sealed class PowerUpView : Component
 
     bool AreEnabled => gameModel.TypeHelper is { PowerUpHelper.Enabled: true };
 
-    /// <summary>The screen can still be touched on its way out.</summary>
-    bool IsGameOver => gameModel.Game == null;
+    /// <summary>The screen can still be touched until the result covers it, and on its way out.</summary>
+    bool IsGameOver => gameModel.Game is not { IsFinished: false };
 
     /// <summary>For analytics.</summary>
     string ButtonState =>
