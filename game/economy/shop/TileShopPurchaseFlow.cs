@@ -10,7 +10,6 @@ public sealed class TileShopPurchaseFlow
 {
     const string CoinUpdateBlockReason = "shop_success";
     const double ForceInitCallCooldown = 10;
-    const double PollSeconds = 0.1;
 
     readonly NavigationContainer navigationContainer;
     readonly LiveOpsCreativesQueue liveOpsCreativesQueue;
@@ -121,13 +120,14 @@ public sealed class TileShopPurchaseFlow
     /// </summary>
     async Task<INavigation> WaitForRest(Creative? offer)
     {
+        using var dimming = navigationContainer.SceneNavigation is { Stack: [.., ShopPurchaseWaitScreen] } waiting ? BackdropKeeper.Hold(waiting) : null;
         while (true)
         {
             var navigation = await WaitForFreeScreen();
             var isAwaited = IsOpen(offer) || navigation.Stack.Any(screen => screen is TileShopScreen);
             var isInShow = blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked || gameModel.Game is { IsFinished: true } && navigation.Stack[^1] is GameScreen;
             if (isAwaited || !isInShow) return navigation;
-            await Wait.Seconds(PollSeconds);
+            await Wait.NextFrame();
         }
     }
 
@@ -140,7 +140,7 @@ public sealed class TileShopPurchaseFlow
             if (!adManager.IsShowingAd
                 && navigationContainer is { ProjectNavigation.Stack.Count: 0, SceneNavigation: NavigationScreen { InputEnabled: true, Stack.Count: > 0 } free }
                 && !free.Stack.Any(screen => screen is ShopPurchaseWaitScreen or ShopRewardsScreen or ShopErrorPopup)) return free;
-            await Wait.Seconds(PollSeconds);
+            await Wait.NextFrame();
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class Backdrop : Component
     readonly UiGroup fade = new() { Alpha = 0 };
     readonly Image picture = new() { Fit = ImageFit.Stretch };
     readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
-    bool hasEnded;
+    bool isDimmedFromBelow, hasEnded;
 
     public Backdrop(UIScreenWithoutIntent screen)
     {
@@ -41,6 +41,9 @@ public sealed class Backdrop : Component
     /// <summary>The player is to see what stands at the top of the screen behind.</summary>
     public bool LeavesTopClear { get; set; }
 
+    /// <summary>Nothing stands before it. What opens above dims the same in its place, and not once more.</summary>
+    public bool IsAlone { get; init; }
+
     BackdropKeeper? Keeper => (screen.Navigation as TileGameNavigation)?.Backdrops;
 
     bool IsScreenOpen => screen.Navigation.Stack.Contains(screen);
@@ -55,7 +58,8 @@ public sealed class Backdrop : Component
 
     protected override void OnStarted()
     {
-        hasEnded = IsDimmedFromBelow();
+        isDimmedFromBelow = IsDimmedFromBelow();
+        hasEnded = isDimmedFromBelow && !IsAlone;
         if (hasEnded) return;
         if (Keeper?.FindLeaving() is { } before) GoOnWith(before);
         else if (LeavesTopClear) (dimming.Sprite, dimming.Fit) = (Art.Dusk, ImageFit.Stretch);
@@ -70,7 +74,7 @@ public sealed class Backdrop : Component
         hasEnded = true;
 
         // The coin bar of the screen behind is there again, and belongs in the picture.
-        if (Keeper?.TryKeep(this) == true) TakePhoto(picture);
+        if (!isDimmedFromBelow && Keeper?.TryKeep(this) == true) TakePhoto(picture);
         else Vanish();
     }
 
@@ -82,7 +86,7 @@ public sealed class Backdrop : Component
     /// </summary>
     internal static async Task ShowBehind(Image image, CancellationToken stop)
     {
-        foreach (var leaving in FindLeaving()) leaving.Vanish(AppearSeconds);
+        foreach (var leaving in FindAll().Where(backdrop => backdrop.IsLeaving())) leaving.Vanish(AppearSeconds);
         var view = App.Current.Screen.Size;
         image.Texture = new(Width, Math.Max(1, Width * view.Y / view.X));
         TakePhoto(image);
@@ -127,11 +131,11 @@ public sealed class Backdrop : Component
     /// <summary>Without the dimming that a popup leaves behind for a moment: it would be dimmed twice.</summary>
     static void TakePhoto(Image image)
     {
-        var fades = FindLeaving().Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
+        var fades = FindAll().Where(backdrop => backdrop.IsAlone || backdrop.IsLeaving()).Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
         foreach (var (fade, _) in fades) fade.Alpha = 0;
         image.Texture?.TakeBehind(image, Blur);
         foreach (var (fade, alpha) in fades) fade.Alpha = alpha;
     }
 
-    static IEnumerable<Backdrop> FindLeaving() => App.Current.Scenes.Current?.Root.Below<Backdrop>().Where(backdrop => backdrop.IsLeaving()) ?? [];
+    static IEnumerable<Backdrop> FindAll() => App.Current.Scenes.Current?.Root.Below<Backdrop>() ?? [];
 }

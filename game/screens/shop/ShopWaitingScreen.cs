@@ -19,7 +19,9 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
 
     bool IsInFront => App.Current.Input.HitsAt(App.Current.Screen.SafeArea.Center) is [var front, ..] && front == Object;
 
-    protected static SceneObject Build(ShopWaitingScreen screen)
+    /// <param name="screen">The new one.</param>
+    /// <param name="backdrop">Dims the game from the beginning; null: the sign does, once it can be seen.</param>
+    protected static SceneObject Build(ShopWaitingScreen screen, Backdrop? backdrop = null)
     {
         screen.Transparent = true;
         return new(screen.GetType().Name)
@@ -28,10 +30,11 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
             Components = [screen, new HitArea()],
             Children =
             [
+                .. backdrop == null ? [] : new[] { backdrop.Object },
                 new("Sign")
                 {
                     Box = { Anchors = Anchors.Fill },
-                    Components = [screen.sign, new Image { Color = Inks.Dim, FillsWindow = true }],
+                    Components = [screen.sign, new Image { Color = Inks.Dim, FillsWindow = true, Enabled = backdrop == null }],
                     Children =
                     [
                         screen.coin = Pieces.Picture(Art.Coin, 190, position: new(0, 60)),

@@ -10,7 +10,7 @@ public sealed class TileShopScreenLoader : ShopWaitingScreen
 {
     const double TimeoutSeconds = 7;
 
-    public static readonly Template<TileShopScreenLoader> Template = new(Build);
+    public static readonly Template<TileShopScreenLoader> Template = new(screen => Build(screen));
 
     [Service] readonly TileShop shop = null!;
     [Service] readonly TileInApps inApps = null!;
