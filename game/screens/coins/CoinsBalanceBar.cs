@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -68,13 +69,16 @@ public sealed class CoinsBalanceBar : Component
     /// <summary>Then it is not in the picture behind the popup either.</summary>
     internal bool IsCovered { set => fade.Alpha = value ? 0 : 1; }
 
+    /// <summary>Each stack of screens may have a camera of its own.</summary>
+    Vector3 PlaceOnScreen => Object.Above<Canvas>()!.Object.ToLocal(FlyingCoinsTarget.WorldPosition);
+
     /// <summary>Glides to its place from that of another one; false when it is the same.</summary>
     internal bool ComeFrom(CoinsBalanceBar before)
     {
         Tween.KillAll(Object, finish: true);
-        var (place, way) = (Object.Position, FlyingCoinsTarget.WorldPosition - before.FlyingCoinsTarget.WorldPosition);
+        var (place, way) = (Object.Position, PlaceOnScreen - before.PlaceOnScreen);
         if (way.Length() < 1) return false;
-        Object.WorldPosition -= way;
+        Object.Position -= way;
         Object.MoveLocalTo(place, GlideSeconds).Ease(Ease.InOutQuad);
         return true;
     }

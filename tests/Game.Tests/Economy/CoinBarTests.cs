@@ -62,6 +62,21 @@ public class CoinBarTests
     }
 
     [Fact]
+    public void After_a_gift_which_has_a_camera_of_its_own_the_coins_are_in_their_place()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var corner = PlaceOf(game.TopScreen);
+        var gift = game.Get<DailyGiftFrontNavigation>().Push<DailyGiftScreen, DailyGiftScreenIntent>(new(new()));
+        game.Advance(3);
+        gift.Close();
+        for (var time = 0.0; time < 0.5; time += 0.02)
+        {
+            game.Frame(0.02);
+            Assert.InRange(Vector3.Distance(corner, PlaceOf(game.TopScreen)), 0, 30);
+        }
+    }
+
+    [Fact]
     public void The_last_prize_of_an_event_is_counted_where_the_result_shows_the_coins()
     {
         using var game = new RunningGame((_, level) => level == 7);
