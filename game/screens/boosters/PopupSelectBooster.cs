@@ -19,12 +19,12 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
                 Children =
                 [
                     new("Heading") { Box = { Size = new(800, 64) }, Components = [Texts.Heading(50), popup.heading = new()] },
-                    new("Description") { Box = { Size = new(828, 50) }, Components = [Texts.Sentence(34), popup.description = new()] },
+                    new("Description") { Box = { Size = new(828, 50) }, Components = [Texts.Sentence(36), popup.description = new()] },
                 ],
             },
             new("Boosters")
             {
-                Box = { Anchors = Anchors.Top, Size = new(800, 388), Position = new(0, -232) },
+                Box = { Anchors = Anchors.Top, Size = new(800, 388), Position = new(0, -254) },
                 Components = [new Row { Gap = new(36, 0) }],
                 Children = [.. popup.buttons.Select(button => button.Object)],
             },
