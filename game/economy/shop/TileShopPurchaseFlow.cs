@@ -121,6 +121,9 @@ public sealed class TileShopPurchaseFlow
     async Task<INavigation> WaitForRest(Creative? offer)
     {
         using var dimming = navigationContainer.SceneNavigation is { Stack: [.., ShopPurchaseWaitScreen] } waiting ? BackdropKeeper.Hold(waiting) : null;
+
+        // Whoever has seen what they got must not lose it, even if the program is killed then.
+        await App.Current.Preferences.WhenSaved();
         while (true)
         {
             var navigation = await WaitForFreeScreen();

@@ -152,6 +152,24 @@ public class ShopScreenTests
     }
 
     [Fact]
+    public void On_a_slow_disk_what_an_advert_brought_is_shown_once_it_cannot_be_lost()
+    {
+        using var game = RunningGame.With(_ => { }, level: 3, worksBesideFrames: true);
+        game.WaitForAds();
+        TestStore.WatchAd(game);
+        using var disk = new ManualResetEventSlim();
+        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        game.CloseAd();
+        game.Advance(4);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+
+        disk.Set();
+        game.Host.Complete(game.Host.App.Preferences.WhenSaved());
+        game.Advance(0.5);
+        Assert.IsType<ShopAdRewardsScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void Prices_wait_until_the_level_is_left()
     {
         using var game = new RunningGame((_, number) => number == 3);
