@@ -75,7 +75,7 @@ sealed class Dialog : Component
         List<SceneObject> content = [sentence, .. field == null ? [] : new[] { Answer(field) }, .. choices.Reverse().Select(Choice)];
         var height = content.Sum(part => part.Box.Size.Y) + Gap * (content.Count - 1);
 
-        var sheet = new PopupSheet();
+        var sheet = new PopupSheet { BackgroundFade = new() { FadesAsOne = true } };
         sheet.Behind.Add(Filling(picture));
         sheet.Behind.Add(Filling(new() { Color = Inks.Dim, FillsWindow = true }));
         var tree = sheet.BuildTree(this, new(960, AboveContent + height + BelowContent), PopupSheet.Title(null, heading), null, new SceneObject("Content")

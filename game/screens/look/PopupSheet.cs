@@ -15,7 +15,7 @@ public class PopupSheet : Component
     {
         Tracks =
         [
-            new((frame, alpha) => frame.backgroundFade.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
+            new((frame, alpha) => frame.BackgroundFade.Alpha = alpha, Curve.Smooth(0, 1, 0.2f)),
             new((frame, alpha) => frame.paperFade.Alpha = alpha, Curve.Smooth(0, 1, 0.1f)),
             new((frame, scale) => frame.Paper.Scale = new(scale), new Curve(new(0, 0.85f, 0, 1.4f), new(0.2f, 1.025f), new(0.28f, 1))),
             new((frame, y) => frame.ribbon.Box.Position = new(0, y), new Curve(new(0.12f, 60), new(0.24f, -6), new(0.28f, 0))),
@@ -26,7 +26,7 @@ public class PopupSheet : Component
     {
         Tracks =
         [
-            new((frame, alpha) => frame.backgroundFade.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
+            new((frame, alpha) => frame.BackgroundFade.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
             new((frame, alpha) => frame.paperFade.Alpha = alpha, Curve.Smooth(1, 0, 0.16f)),
             new((frame, scale) => frame.Paper.Scale = new(scale), Curve.Smooth(1, 0.92f, 0.16f)),
         ],
@@ -38,9 +38,11 @@ public class PopupSheet : Component
         Transitions = [new("Open") { From = "Hidden", On = "Open" }, new("Close") { On = "Close" }],
     };
 
-    readonly UiGroup backgroundFade = new();
     readonly UiGroup paperFade = new() { FadesAsOne = true };
     SceneObject ribbon = null!;
+
+    /// <summary>Of all that lies behind the paper.</summary>
+    public UiGroup BackgroundFade { get; init; } = new();
 
     /// <summary>Between the dimmed background and the paper.</summary>
     public SceneObject Behind { get; } = new("Behind") { Box = { Anchors = Anchors.Fill } };
@@ -83,7 +85,7 @@ public class PopupSheet : Component
             Components = [owner, this, new Animator(Graph)],
             Children =
             [
-                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [backgroundFade, new HitArea()], Children = [Behind] },
+                new("Background") { Box = { Anchors = Anchors.Fill }, Components = [BackgroundFade, new HitArea()], Children = [Behind] },
                 new("Sheet") { Box = { Anchors = Anchors.Fill }, Children = [Paper] },
             ],
         };
