@@ -15,6 +15,9 @@ public class AssetBundleManager
     readonly AssetBundleLoader bundleLoader = new();
     readonly AssetBundleConfig config = [];
     readonly HashSet<string> persistentBundleIds = [];
+
+    /// <summary>They are in use until the program ends, also when the server tells a new address meanwhile.</summary>
+    readonly Dictionary<string, Bundle> openBundles = [];
     readonly HashSet<string> priorityBundleIds = [];
     readonly ILogger logger = LoggerFactory.Default.GetLogger(LoggingConstants.SdkTag, AssetBundleLoader.Tag);
     CancellationTokenSource? downloadAllAssetBundlesDelayCts;
@@ -34,8 +37,12 @@ public class AssetBundleManager
         if (response.GetCustomSection<AssetBundleConfig>(ConfigStorageKey) is { } section)
         {
             foreach (var id in config.Keys.Where(id => !section.ContainsKey(id) && !persistentBundleIds.Contains(id)).ToList()) DeleteBundle(id);
+            var renewed = openBundles.Keys.Where(id => section.GetItem(id) is { } item && item.Url != config.GetItem(id)?.Url).ToList();
             config.Merge(section);
             Storage.Fetched.Save(ConfigStorageKey, config);
+
+            // For the next start.
+            foreach (var id in renewed) DownloadBundle(id).Forget();
         }
 
         DownloadAllAssetBundles(SDK.RemoteConfig.GetInt("autoloading_assets_delay")).Forget();
@@ -45,7 +52,7 @@ public class AssetBundleManager
     public bool HasBundle(string id) => config.GetItem(id) != null;
 
     /// <summary>Never downloads.</summary>
-    public bool IsBundleCached(string id) => UrlOf(id) is { } url && bundleLoader.IsBundleCached(url);
+    public bool IsBundleCached(string id) => openBundles.ContainsKey(id) || (UrlOf(id) is { } url && bundleLoader.IsBundleCached(url));
 
     public bool IsBundleFailed(string id) => UrlOf(id) is not { } url || bundleLoader.IsBundleFailed(url);
 
@@ -82,7 +89,9 @@ public class AssetBundleManager
     public Bundle? LoadCachedAssetBundle(string id)
     {
         logger.Info?.Log($"Loading cached asset bundle with id \"{id}\"");
-        return UrlOf(id) is { } url ? bundleLoader.LoadCachedAssetBundle(url) : null;
+        if (openBundles.TryGetValue(id, out var open)) return open;
+        if (UrlOf(id) is not { } url || bundleLoader.LoadCachedAssetBundle(url) is not { } bundle) return null;
+        return openBundles[id] = bundle;
     }
 
     /// <summary>Keeps the bundle when the server no longer names it.</summary>
@@ -103,6 +112,7 @@ public class AssetBundleManager
         logger.Info?.Log($"Deleting asset bundle \"{id}\"");
         if (config.GetItem(id) is { } item) bundleLoader.DeleteBundle(item.Url!);
         config.Remove(id);
+        openBundles.Remove(id);
     }
 
     /// <summary>Starts the downloads now that wait for their delay.</summary>

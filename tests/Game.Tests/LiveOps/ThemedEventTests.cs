@@ -54,6 +54,20 @@ public class ThemedEventTests
         Assert.Equal(4, Events(again).ActiveUnlockedEvent!.ActiveGoal!.Collected);
     }
 
+    /// <summary>The events are there before the game server tells of it.</summary>
+    [Fact]
+    public void An_event_keeps_its_look_when_its_theme_has_moved()
+    {
+        using var game = RunningGame.With(Offer(All), 15);
+        game.Click("Close");
+        game.Advance(1);
+        using var moved = game.Restart(change: Offer(All, Task.CompletedTask, serverDelay: 2, url: "https://files.invalid/new/snow"));
+        moved.Advance(4);
+        moved.Get<GoldenTileFacade>().ShowProgressionScreen();
+        moved.Advance(1);
+        Assert.Contains("flake", Pictures(moved.TopScreen.Object));
+    }
+
     /// <summary>The game server tells where the theme lies, and may be slower than the one that offers the events.</summary>
     [Theory]
     [InlineData(5, 8)]
@@ -108,9 +122,10 @@ public class ThemedEventTests
     /// <param name="views">What the theme has; null: the bundle does not come.</param>
     static Action<Container> Offer(params string[]? views) => Offer(views, Task.CompletedTask);
 
-    static Action<Container> Offer(string[]? views, Task answer, string events = Event, double serverDelay = 0) => container =>
+    static Action<Container> Offer(string[]? views, Task answer, string events = Event, double serverDelay = 0, string? url = null) => container =>
     {
-        var (web, url) = ((FakeWeb)App.Current.Web, views == null ? "https://files.invalid/gone" : Url);
+        var web = (FakeWeb)App.Current.Web;
+        url ??= views == null ? "https://files.invalid/gone" : Url;
         (string, object)[] files =
         [
             ("pictures/flake.png", Packed.Picture(8, 8, new(0, 0, 1))), ("records/look.json", """{"type": "LiveOpsEventLook", "icon": "flake", "goldenTile": "flake"}"""),

@@ -45,6 +45,24 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
+    public void An_open_bundle_stays_in_use_when_its_address_changes_and_the_next_start_has_the_new_one()
+    {
+        Serve("coast", "new/coast");
+        host.Web.On("GET", Server + "new/coast.manifest", _ => WebAnswer.Received(200, $"Bundle\nCRC: 0\n\n\n\n  Hash: {new string('a', 32)}\n"));
+        Tell("coast");
+        var open = host.Complete(manager.LoadAssetBundle("coast"));
+        manager.HandleInitCall(JSON.Deserialize<InitCallResponse>($"{{\"asset_bundle_config\": {{\"coast\": {{\"url\": \"{Server}new/coast\"}}}}}}")!);
+        host.Advance(1);
+        Assert.True(manager.IsBundleCached("coast"));
+        Assert.Same(open, manager.LoadCachedAssetBundle("coast"));
+        Assert.Equal("coast", Name(open));
+
+        host = host.Restart();
+        manager = Start();
+        Assert.Equal("new/coast", Name(manager.LoadCachedAssetBundle("coast")));
+    }
+
+    [Fact]
     public void Bundles_come_one_at_a_time_and_a_wanted_one_comes_next()
     {
         Serve("a", "b", "c");
