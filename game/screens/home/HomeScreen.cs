@@ -55,6 +55,8 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly JournalUnseenStateHandler journalUnseenStateHandler = null!;
     [Service] readonly LiveOpsEventFacade[] events = null!;
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
+    [Service] readonly EventLoaderFromLiveOps eventLoader = null!;
+    [Service] readonly ISceneLoader sceneLoader = null!;
     readonly TaskCompletionSource opened = new();
 
     /// <summary>The photo of a place flies to the journal: only then it may show anything new.</summary>
@@ -150,6 +152,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         navigationButtons.SubscribeClick(NavigationButtonType.DailyChallenge, OnClickDailyChallenge);
         UpdateNavigationButtons();
         UpdateJournalButtonState();
+        if (!eventLoader.InitializationCompleteTask.IsCompleted) Run(IntroduceLateEvent);
     }
 
     void UpdateNavigationButtons()
@@ -218,6 +221,17 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
         UpdateNavigationButtons();
         await mapPresenter.Show();
     }
+
+    /// <summary>Its answer or its look may arrive when the map has shown all that waited for it, and the player looks around.</summary>
+    async Task IntroduceLateEvent(CancellationToken stop)
+    {
+        await Wait.Until(() => eventLoader.InitializationCompleteTask.IsCompleted && IsAtRest(), stop);
+        foreach (var timedEvent in events) await timedEvent.Unlocker.TryUnlock().OrGoOn();
+    }
+
+    bool IsAtRest() =>
+        Navigation is NavigationScreen { InputEnabled: true, Stack: [.., var top] } && top == this
+        && !blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked && !adManager.IsShowingAd && !sceneLoader.IsDuringTransition;
 
     void OnScreenPushed(UIScreenWithoutIntent screen)
     {

@@ -78,6 +78,25 @@ public class ThemedEventTests
             Offer(All, Task.CompletedTask, Event + "," + Event.Replace("\"event_id\": 8", "\"event_id\": 9").Replace("asset_bundle_id_key", "other"), serverDelay: delay), 15);
         game.Advance(10);
         Assert.Equal(expected, Events(game).ActiveEvent?.Id);
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void An_event_that_arrives_late_is_introduced_as_soon_as_the_map_is_free()
+    {
+        var answer = new TaskCompletionSource();
+        using var game = RunningGame.With(Offer(All, answer.Task), 15);
+        game.Screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home });
+        answer.SetResult();
+        game.Advance(2);
+        Assert.IsType<SettingsScreen>(game.TopScreen);
+
+        game.TopScreen.Close();
+        game.Advance(2);
+        Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
+        game.TopScreen.Close();
+        game.Advance(2);
+        Assert.IsType<HomeScreen>(game.TopScreen);
     }
 
     [Fact]
