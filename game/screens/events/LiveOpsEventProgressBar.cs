@@ -26,6 +26,14 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     readonly Image prize = new();
     readonly Label prizeCount = Texts.Value(34);
     readonly Image glow = new() { Sprite = Art.Glow, Color = Color.White.WithAlpha(0) };
+    readonly Image prizeLight = new() { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) };
+    readonly SceneObject allClaimed = new("All Claimed")
+    {
+        Box = { Size = new(96) },
+        Components = [new Image { Sprite = ButtonStyle.Green.Round }],
+        Children = [Pieces.Picture(Art.Check, 52)],
+    };
+
     readonly ClipPlayer player = new(Won);
     [Service] readonly EverySecondTickable everySecondTickable = null!;
     [Service] readonly IDateTimeProvider dateTimeProvider = null!;
@@ -35,6 +43,7 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
     ProgressBarAnimator progress = null!;
     Label count = null!;
     SceneObject prizeBadge = null!;
+    LiveOpsEventModel? shownEvent;
 
     /// <summary>A popup keeps the bar of an event that ends meanwhile, or with the last level.</summary>
     bool hidesWithEvent;
@@ -89,9 +98,10 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
         [
             progress.Object,
             Pieces.Picture(Look.Icon, iconSize, position: new(-width / 2, 4)),
-            new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [new Image { Sprite = Art.Glow, Color = Inks.Sun.WithAlpha(0.8f) }] },
+            new("Light") { Box = { Size = new(iconSize * 1.7f), Position = new(width / 2, 4) }, Components = [prizeLight] },
             new("Glow") { Box = { Size = new(iconSize * 2), Position = new(width / 2, 4) }, Components = [glow] },
             new("Prize") { Box = { Size = new(iconSize * 0.94f), Position = new(width / 2, 4) }, Components = [prize], Children = [prizeBadge] },
+            allClaimed.At(Anchors.Center, width / 2, 4),
             new("Time")
             {
                 Box = { Size = new(260, 50), Position = new(0, -62) },
@@ -178,9 +188,12 @@ public sealed class LiveOpsEventProgressBar : Component, ILiveOpsEventProgressBa
 
     void Refresh()
     {
-        var shown = facade.ShownEvent;
+        shownEvent = facade.ShownEvent ?? shownEvent;
         if (hidesWithEvent) ShowWithEvent();
-        if (shown?.ActiveGoal is not { } goal) return;
+        allClaimed.Active = shownEvent is { State: LiveOpsEventState.Completed };
+        prizeLight.Enabled = !allClaimed.Active;
+        if (allClaimed.Active) prize.Enabled = prizeBadge.Active = timeLeft.Object.Parent!.Active = false;
+        if (facade.ShownEvent?.ActiveGoal is not { } goal) return;
         ShowCount(goal.Collected, goal.Target);
         progress.SetTo(goal.Collected / (float)Math.Max(1, goal.Target));
         (prize.Sprite, var prizes) = EventPrize.Of(goal, rewardProcessor) ?? default;

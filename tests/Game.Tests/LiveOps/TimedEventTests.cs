@@ -197,12 +197,15 @@ public class TimedEventTests
     [Fact]
     public void A_goal_without_a_target_comes_with_the_one_before()
     {
-        using var game = RunningGame.With(Offer(Express(7).Replace("\"target\": 3", "\"target\": 0").Replace("\"coins\"", "\"power_up_undo\"")), 15);
+        using var game = RunningGame.With(Offer(Express(7).Replace("\"target\": 3", "\"target\": 0").Replace("\"coins\"", "\"power_up_undo\"")), 16);
         game.Click("Close");
         game.Advance(1);
         var before = WinLevel(game, isKilled: false);
         Assert.Null(Express(game).ActiveEvent);
         Assert.Equal(before + 2 + 20, game.Get<IInventory>().GetItemCount(PowerUpConstants.PowerUpUndo));
+
+        // Nothing more is promised.
+        Assert.Contains(game.Find<LiveOpsEventProgressBar>().Object.Below<Image>(), picture => picture.Sprite == Art.Check);
     }
 
     /// <summary>Also when something comes over the screens that close.</summary>
