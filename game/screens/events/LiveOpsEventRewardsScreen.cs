@@ -4,7 +4,10 @@ using Halvark.UI;
 
 namespace Tiles;
 
-/// <summary>Celebrates the prize of a goal for a moment, and lets coins fly into their bar. The player has it already; a tap ends the show.</summary>
+/// <summary>
+/// Celebrates the prize of a goal for a moment in the light of the win behind it, and lets coins fly into their bar. The
+/// player has it already; a tap ends the show.
+/// </summary>
 public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScreenIntent>, IPressable
 {
     const double IdleSeconds = 1.6;
@@ -30,7 +33,6 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
                     Components = [screen.fade, screen.unpacked],
                     Children =
                     [
-                        Rays.Create(980, Inks.Sun.WithAlpha(0.5f)),
                         new("Item") { Box = { Size = new(400) }, Components = [screen.item = new Image()] },
                         new("Sparks") { Components = [screen.sparks] },
                         Texts.Place(screen.amount = Texts.Value(110), null, Anchors.MiddleAt(0.5f, 0.5f), new(500, 130), new(0, -260)),

@@ -34,6 +34,9 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     [field: Service]
     protected GameProcess GameProcess { get; } = null!;
 
+    /// <summary>What comes over the result now is a prize for the win, and stands in its light.</summary>
+    protected bool IsPaying { private get; set; }
+
     protected bool IsGameWon => Intent.CompletionResult == GameCompletionResult.Victory;
 
     protected bool IsGameLostWithReviveAvailable => Intent.CompletionResult == GameCompletionResult.LossRevivable;
@@ -46,13 +49,14 @@ public abstract class BaseResultScreen<TStates, TIntent> : UIScreen<TIntent>
     public override void OnSuspend()
     {
         base.OnSuspend();
-        winEffects.IsCovered = true;
+        if (IsPaying) winEffects.IsBehindPrize = true;
+        else winEffects.IsCovered = true;
     }
 
     public override void OnResume()
     {
         base.OnResume();
-        winEffects.IsCovered = false;
+        winEffects.IsCovered = winEffects.IsBehindPrize = false;
     }
 
     protected abstract TStates GetState();

@@ -135,7 +135,9 @@ public sealed class ResultScreen : BaseResultScreen<ResultScreenStates, ResultIn
         if (Intent.IsReshow || FindEvent() is not { HasProgress: true } timedEvent) return;
         using var hold = ButtonsBlock.Hold(EventBlockReason);
         ShowEvent(timedEvent);
-        await timedEvent.GiveRewards();
+        IsPaying = true;
+        await timedEvent.GiveRewards().OrGoOn();
+        IsPaying = false;
     }
 
     IResultScreenEvent? FindEvent() => resultScreenEvents.GetEvent(Intent.CompletionResult, Intent.SagaProgressData is { IsRepeatedLevel: true });

@@ -19,6 +19,9 @@ sealed class WinEffects : Component
         ShapeSize = new(68),
     };
 
+    const float PrizeHeight = -100;
+
+    readonly SceneObject rays = Rays.Create(2300, Light);
     readonly UiGroup fade = new();
     readonly Particles scraps = new() { Settings = Fountain };
     readonly Particles stars = new() { Settings = Fountain with { Sprite = Art.Star, Burst = 14, Maximum = 14, Size = (36, 56), Colors = [Color.White] } };
@@ -31,7 +34,7 @@ sealed class WinEffects : Component
             Active = false,
             Box = { Position = new(0, Height) },
             Components = [effects, effects.fade],
-            Children = [Rays.Create(2300, Light), new("Scraps") { Components = [effects.scraps, effects.stars] }],
+            Children = [effects.rays, new("Scraps") { Components = [effects.scraps, effects.stars] }],
         };
         return effects;
     }
@@ -43,6 +46,16 @@ sealed class WinEffects : Component
         {
             Tween.KillAll(fade);
             fade.FadeTo(value ? 0 : 1, 0.16f);
+        }
+    }
+
+    /// <summary>Moves the light behind a prize that comes over the result, and back.</summary>
+    public bool IsBehindPrize
+    {
+        set
+        {
+            Tween.KillAll(rays.Box);
+            rays.Box.MoveTo(new(0, value ? PrizeHeight - Height : 0), 0.3f).Ease(Ease.InOutQuad);
         }
     }
 

@@ -145,7 +145,13 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         base.OnScreenLoading();
         items.SetReward(Intent.RewardResultData);
         if (Intent.Title is { } title) (ribbon.Active, ribbon.Children[0].Get<LocalisedLabel>()!.Term) = (true, title);
-        if (Intent.AnimationParams is { IsFromGtBar: true }) balanceBar.Object.At(Anchors.Top, 0, -61);
+        if (Intent.AnimationParams is { IsFromGtBar: true })
+        {
+            // The result behind it lends its light.
+            rays.Object.Active = false;
+            balanceBar.Object.At(Anchors.Top, 0, -61);
+        }
+
         balanceBar.Show(Coins > 0);
         if (AreGiven) balanceBar.SetCountInstant(playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins);
         PlanBackpackPath(Intent.AnimationParams);
