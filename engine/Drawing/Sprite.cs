@@ -37,5 +37,8 @@ public sealed class Sprite
         if (Source == null) Ambient.Get<Renderer>().Await(this);
     }
 
+    /// <summary>Paints it beside the frames, and ends when nobody has to wait for it.</summary>
+    public Task Paint() => Source == null ? Ambient.Get<Renderer>().Prepare(this) : Task.CompletedTask;
+
     internal static Sprite Packed(string name, Func<byte[]> art, Vector2 size, Edges border) => new(name, size, border, new(0.5f), packed: art);
 }

@@ -110,7 +110,7 @@ public sealed class JournalCategoryScreen : UIScreen<JournalCategoryScreenIntent
     void OpenPhoto(ElementPhotoContainer cell, ElementPhotoContainerModel photo)
     {
         PolaroidJournalAnalytics.LogPolaroidClick(photo.Unseen, photo.Theme);
-        Navigation.Push<PolaroidScreen, PolaroidScreenIntent>(new(photo));
+        Navigation.Push<PolaroidScreen, PolaroidScreenIntent>(new(photo)).GrowFrom(cell.Object);
         cell.SetModel(cell.Index, photo with { Unseen = false });
     }
 

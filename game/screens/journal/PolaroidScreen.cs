@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Halvark.UI;
 
@@ -9,11 +10,15 @@ public sealed class PolaroidScreen : UIScreen<PolaroidScreenIntent>
     /// <summary>It drifts a little at first, which invites to take hold of it.</summary>
     const float FirstGlide = -420;
 
+    /// <summary>About as wide as a photo on the page of its category.</summary>
+    const float FirstScale = 0.4f;
+    const float GrowSeconds = 0.24f;
+
     public static readonly Template<PolaroidScreen> Template = new(screen => PageFrame.Build(screen, new() { Color = Color.Parse("#2A1838") },
         new("View")
         {
             Box = { Anchors = Anchors.Fill },
-            Components = [new HitArea(), screen.scrollArea, screen.dragHandler],
+            Components = [new HitArea(), new Mask(), screen.scrollArea, screen.dragHandler],
             Children = [screen.scrollArea.Content = new("Photo") { Box = { Anchors = Anchors.FillLeft }, Components = [screen.background] }],
         },
         new("Name") { Box = { Anchors = Anchors.Bottom, Size = new(560, 130), Position = new(0, 90) }, Components = [new Image { Sprite = Art.Card }], Children = [screen.name] },
@@ -28,6 +33,16 @@ public sealed class PolaroidScreen : UIScreen<PolaroidScreenIntent>
 
     public PolaroidScreen() => name.Add(nameText);
 
+    /// <summary>Out of the place where the player has tapped it.</summary>
+    public void GrowFrom(SceneObject place)
+    {
+        var view = scrollArea.Object;
+        view.WorldPosition = place.WorldPosition;
+        view.Scale = new(FirstScale);
+        view.Box.MoveTo(Vector2.Zero, GrowSeconds).Ease(Ease.OutCubic);
+        view.ScaleTo(1, GrowSeconds).Ease(Ease.OutCubic);
+    }
+
     protected override void OnScreenLoaded()
     {
         base.OnScreenLoaded();
@@ -36,9 +51,17 @@ public sealed class PolaroidScreen : UIScreen<PolaroidScreenIntent>
         PolaroidJournalAnalytics.LogPolaroidShown(Intent.Photo.Theme);
         if (Intent.Photo.Polaroid is not { } photo) return;
         var view = scrollArea.Object.Box.Rect;
-        background.Sprite = photo.PaintedFor(Art.Fit(photo, view.Height));
+        background.Sprite = photo;
+        Run(stop => Sharpen(photo.PaintedFor(Art.Fit(photo, view.Height)), stop));
         scrollArea.Content.Box.Size = new(MathF.Max(view.Width, view.Height * photo.Size.X / photo.Size.Y), 0);
         scrollArea.Velocity = new(FirstGlide, 0);
+    }
+
+    /// <summary>To paint it as large as this takes longer than the screen needs to open.</summary>
+    async Task Sharpen(Sprite photo, CancellationToken stop)
+    {
+        await photo.Paint().WaitAsync(stop);
+        background.Sprite = photo;
     }
 
     void LogScroll(PointerEvent e)
