@@ -210,7 +210,7 @@ sealed class Renderer
     void Fill(DrawList list, bool onlyPlace, Visual? front = null)
     {
         list.Begin(device!.Atlas, screen.Size);
-        var (firstView, firstItem) = FindCurtain(front);
+        var (firstView, firstItem) = FindCurtain(front, onlyPlace);
         for (var i = firstView; i < views.Count; i++)
         {
             var (camera, items) = (views[i].Camera, views[i].Items);
@@ -219,14 +219,23 @@ sealed class Renderer
             {
                 var (component, scope) = items[j];
                 if (component == front && front != null) return;
-                if (component is not Visual visual || scope.Alpha <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
+                if (component is not Visual visual || scope.Alpha * visual.Color.A <= 0 || (onlyPlace && !visual.FillsWindow)) continue;
                 list.Add(visual, scope, scope.IsMasked && !onlyPlace ? scope.ClipFor(camera) : null);
             }
         }
     }
 
-    /// <summary>The place of the frontmost closed curtain behind a visual, or that of the rearmost item.</summary>
-    (int View, int Item) FindCurtain(Visual? front)
+    void KeepBehind(int view, int item)
+    {
+        for (var i = 0; i <= view; i++)
+        {
+            var items = views[i].Items;
+            for (var j = 0; j < (i == view ? item : items.Count); j++) (items[j].Component as Visual)?.KeepPictures(device!.Atlas);
+        }
+    }
+
+    /// <summary>The place of the frontmost closed curtain behind a visual and its object, or that of the rearmost item.</summary>
+    (int View, int Item) FindCurtain(Visual? front, bool onlyPlace)
     {
         var isBehind = front == null;
         for (var i = views.Count - 1; i >= 0; i--)
@@ -234,8 +243,14 @@ sealed class Renderer
             var items = views[i].Items;
             for (var j = items.Count - 1; j >= 0; j--)
             {
-                if (isBehind && items[j].Component is Curtain { IsClosed: true }) return (i, j);
-                isBehind |= items[j].Component == front;
+                var (component, scope) = items[j];
+                if (isBehind && component is Curtain { IsClosed: true } curtain && scope.Alpha >= 1 && curtain.Object != front?.Object && !(onlyPlace && curtain.KeepsPlace))
+                {
+                    if (curtain.KeepsPlace) KeepBehind(i, j);
+                    return (i, j);
+                }
+
+                isBehind |= component == front;
             }
         }
 

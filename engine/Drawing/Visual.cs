@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -56,6 +57,17 @@ public abstract class Visual : Component, IOrdered
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
         MarkChanged();
+    }
+
+    /// <summary>It is not drawn now, but will be again.</summary>
+    internal void KeepPictures(Atlas atlas)
+    {
+        Spot? kept = null;
+        foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(mesh?.Vertices))
+        {
+            if (vertex.Spot == kept || vertex.Spot == null) continue;
+            atlas.Keep(kept = vertex.Spot);
+        }
     }
 
     /// <summary>Builds the mesh again when something changed, or the box it fills, or the size of the view, for which text is painted.</summary>

@@ -22,6 +22,7 @@ public sealed class Backdrop : Component
     readonly UIScreenWithoutIntent screen;
     readonly UiGroup fade = new() { Alpha = 0 };
     readonly Image picture = new() { Fit = ImageFit.Stretch };
+    readonly Curtain curtain = new() { KeepsPlace = true };
     readonly Image dimming = new() { Color = Inks.Dim, FillsWindow = true };
     bool isDimmedFromBelow, hasEnded;
 
@@ -32,10 +33,10 @@ public sealed class Backdrop : Component
         {
             Box = { Anchors = Anchors.Fill },
             Components = [this, fade],
-            Children = [Filling("Picture", picture), Filling("Dimming", dimming)],
+            Children = [Filling("Picture", curtain, picture), Filling("Dimming", dimming)],
         };
 
-        static SceneObject Filling(string name, Image image) => new(name) { Box = { Anchors = Anchors.Fill }, Components = [image] };
+        static SceneObject Filling(string name, params Component[] components) => new(name) { Box = { Anchors = Anchors.Fill }, Components = [.. components] };
     }
 
     /// <summary>The player is to see what stands at the top of the screen behind.</summary>
@@ -64,7 +65,8 @@ public sealed class Backdrop : Component
         if (Keeper?.FindLeaving() is { } before) GoOnWith(before);
         else if (LeavesTopClear) (dimming.Sprite, dimming.Fit) = (Art.Dusk, ImageFit.Stretch);
         else Run(stop => ShowBehind(picture, stop));
-        picture.Enabled = picture.Texture != null;
+        picture.Enabled &= picture.Texture != null;
+        curtain.IsClosed = picture.Enabled;
         fade.FadeTo(1, AppearSeconds).Ease(Ease.OutQuad);
     }
 
@@ -89,8 +91,8 @@ public sealed class Backdrop : Component
         foreach (var leaving in FindAll().Where(backdrop => backdrop.IsLeaving())) leaving.Vanish(AppearSeconds);
         var view = App.Current.Screen.Size;
         image.Texture = new(Width, Math.Max(1, Width * view.Y / view.X));
-        TakePhoto(image);
-        await LookAgain(image, stop);
+        image.Enabled = TakePhoto(image);
+        if (image.Enabled) await LookAgain(image, stop);
     }
 
     /// <summary>It is to be seen, but its popup is gone or going.</summary>
@@ -128,13 +130,14 @@ public sealed class Backdrop : Component
         TakePhoto(image);
     }
 
-    /// <summary>Without the dimming that a popup leaves behind for a moment: it would be dimmed twice.</summary>
-    static void TakePhoto(Image image)
+    /// <summary>Without the dimming that a popup leaves behind for a moment: it would be dimmed twice. False where nothing is drawn.</summary>
+    static bool TakePhoto(Image image)
     {
         var fades = FindAll().Where(backdrop => backdrop.IsAlone || backdrop.IsLeaving()).Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
         foreach (var (fade, _) in fades) fade.Alpha = 0;
-        image.Texture?.TakeBehind(image, Blur);
+        var isTaken = image.Texture?.TakeBehind(image, Blur) == true;
         foreach (var (fade, alpha) in fades) fade.Alpha = alpha;
+        return isTaken;
     }
 
     static IEnumerable<Backdrop> FindAll() => App.Current.Scenes.Current?.Root.Below<Backdrop>() ?? [];

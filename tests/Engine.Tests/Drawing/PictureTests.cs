@@ -69,13 +69,42 @@ public sealed class PictureTests : IDisposable
     {
         var curtain = new Curtain();
         canvas.Add(Area(300, new Image { Color = Red }));
-        canvas.Add(new("curtain") { Components = [curtain], Children = [Area(100, new Image { Color = Blue })] });
+        var fade = new UiGroup();
+        canvas.Add(new("curtain") { Components = [fade, curtain], Children = [Area(100, new Image { Color = Blue })] });
         foreach (var isClosed in (bool[])[false, true, false])
         {
             curtain.IsClosed = isClosed;
             Expect(Blue, 0, 0);
             Expect(isClosed ? Color.Black : Red, 70, 0);
         }
+
+        (curtain.IsClosed, fade.Alpha) = (true, 0.5f);
+        Expect(Red, 70, 0);
+    }
+
+    [Fact]
+    public void A_place_that_was_hidden_for_long_is_there_at_once()
+    {
+        var (texture, curtain) = (new Texture(1100, 2), new Curtain { KeepsPlace = true });
+        canvas.Add(Area(300, new Image { Texture = texture }));
+        canvas.Add(new("curtain") { Components = [curtain], Children = [Area(100, new Image { Color = Blue })] });
+        host.Draw();
+        curtain.IsClosed = true;
+        for (var i = 0; i < 3; i++)
+        {
+            host.Frame(9);
+            host.Draw();
+        }
+
+        Assert.False(texture.Spot.IsStale);
+    }
+
+    [Fact]
+    public void What_cannot_be_seen_is_not_drawn()
+    {
+        canvas.Add(Area(300, new Image { Color = Red.WithAlpha(0) }));
+        Expect(Color.Black, 0, 0);
+        Assert.Equal(0, Ambient.Get<Renderer>().DrawCalls);
     }
 
     [Fact]
