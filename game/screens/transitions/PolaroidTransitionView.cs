@@ -38,7 +38,7 @@ public sealed class PolaroidTransitionView : TransitionView
         for (var i = 0; i < PhotosCount; i++)
         {
             var picture = new Image { Fit = ImageFit.Stretch };
-            view.polaroids.Add(new(new("Photo") { Components = [new Image { Sprite = Art.Polaroid }], Children = [Window(picture)] }, picture));
+            view.polaroids.Add(new(new("Photo") { Components = [new PhotoPaper()], Children = [Window(picture)] }, picture));
         }
 
         return new("Photos")
@@ -80,10 +80,9 @@ public sealed class PolaroidTransitionView : TransitionView
         }
     }
 
-    /// <summary>The frame's window, in parts of the photo.</summary>
     static SceneObject Window(Image picture) => new("Window")
     {
-        Box = { AnchorMin = new(24 / 300f, 84 / 350f), AnchorMax = new(276 / 300f, 326 / 350f) },
+        Box = { AnchorMin = PhotoPaper.Window.Min, AnchorMax = PhotoPaper.Window.Max },
         Components = [picture],
     };
 
