@@ -65,7 +65,7 @@ public sealed class PolaroidTransitionView : TransitionView
     protected override void OnLateFrame()
     {
         container.Active = Factor > 0;
-        curtain.IsClosed = Factor >= 1;
+        curtain.IsClosed = Factor >= 1 && !IsAboutToOpen;
         if (!container.Active) return;
         var start = (Falloff + 1) * Math.Clamp(Factor, 0, 1) - Falloff;
         foreach (var group in polaroids)

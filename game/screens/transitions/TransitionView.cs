@@ -8,13 +8,24 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>Clouds at the edges of the screen leave what lies between them within reach.</summary>
     const float MostWithinReach = 0.1f;
 
+    /// <summary>One to draw what lies below, one that hears how long this took, and one to spare.</summary>
+    const int FramesToDraw = 3;
+
     readonly HitArea cover = new() { Enabled = false };
+    int framesLeft;
+    bool isStopped;
 
     /// <summary>Written by the animator's clips.</summary>
     public float Factor { get; set; }
 
     /// <summary>How much of the screen is covered, from 0 to 1.</summary>
     protected virtual float Covered => Factor;
+
+    /// <summary>
+    /// What lies below is drawn for the first time while it is still covered. This may take long, and the whole opening would
+    /// be over by then.
+    /// </summary>
+    protected bool IsAboutToOpen => !isStopped && framesLeft > 0 && Animator.Current().Name == TransitionGraph.Idle;
 
     protected Animator Animator { get; private set; } = null!;
 
@@ -27,7 +38,11 @@ public abstract class TransitionView : Component, ITransitionsView
         UpdateCover();
     }
 
-    public void StopOnIdle(bool stop) => Animator.Set(TransitionGraph.StopOnIdle, stop);
+    public void StopOnIdle(bool stop)
+    {
+        (isStopped, framesLeft) = (stop, FramesToDraw);
+        Animator.Set(TransitionGraph.StopOnIdle, true);
+    }
 
     public Task WaitForMidPoint() => Animator.WaitForState(NameHash.Of(TransitionGraph.Idle));
 
@@ -42,6 +57,7 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>What lies below changes: no tap and no back key may reach it.</summary>
     protected override void OnFrame(float delta)
     {
+        if (IsAboutToOpen && --framesLeft == 0) Animator.Set(TransitionGraph.StopOnIdle, false);
         UpdateCover();
         if (cover.Enabled) App.Current.Input.Take(Key.Escape);
     }

@@ -53,4 +53,20 @@ public class TransitionTests
             return Enumerable.Range(0, 54 * 96).All(i => picture[i % 54 * 10, i / 54 * 10] is { R: > 0.1f } or { G: > 0.1f } or { B: > 0.1f });
         }
     }
+
+    /// <summary>To make a screen takes long, and to draw it for the first time, too.</summary>
+    [Theory]
+    [MemberData(nameof(Views))]
+    public void Long_frames_behind_the_cover_swallow_nothing_of_its_opening(string name, Func<TestHost, TransitionView> show)
+    {
+        using var host = new TestHost();
+        var view = show(host);
+        view.Show();
+        view.StopOnIdle(true);
+        host.Complete(view.WaitForMidPoint());
+        view.StopOnIdle(false);
+        foreach (var seconds in (double[])[0.3, 0.3, 0.02]) host.Frame(seconds);
+        Assert.True(view.Factor > 0.9f, name);
+        host.Complete(view.WaitForEndPoint());
+    }
 }
