@@ -200,7 +200,7 @@ public class PurchaseTests
         Assert.IsType<ShopErrorPopup>(Top(game));
         Assert.False(IsWaitingShown());
 
-        bool IsWaitingShown() => game.Host.App.Scenes.Current!.Root.Below<ShopPurchaseWaitScreen>().Any(screen => screen.Object.Below<UiGroup>().Any(sign => sign.Alpha > 0));
+        bool IsWaitingShown() => game.Host.App.Scenes.Current!.Root.Below<ShopPurchaseWaitScreen>().Any(screen => screen.Object.Below<UiGroup>().Any(group => group.Object.Name == "Sign" && group.Alpha > 0));
     }
 
     [Fact]
