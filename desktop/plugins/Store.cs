@@ -45,7 +45,7 @@ sealed class Store : IStorePurchasing, IStoreController
     public void ConfirmPendingPurchase(StoreProduct product)
     {
         pending.RemoveAll(receipt => receipt.TransactionId == product.TransactionId);
-        Save();
+        Save().Forget();
     }
 
     async Task Sell(string id)
@@ -67,7 +67,7 @@ sealed class Store : IStorePurchasing, IStoreController
 
         var receipt = new Receipt(id, Guid.NewGuid().ToString("N"));
         pending.Add(receipt);
-        Save();
+        await Save();
         Deliver(receipt);
     }
 
@@ -85,11 +85,13 @@ sealed class Store : IStorePurchasing, IStoreController
         if (listener!.ProcessPurchase(purchase) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(purchase);
     }
 
-    void Save()
+    /// <summary>Behind what the game has saved of a purchase before it confirmed that.</summary>
+    async Task Save()
     {
+        Receipt[] kept = [.. pending];
         try
         {
-            JSON.SerializeToFile(path, pending);
+            await app.Files.InTurn(() => JSON.SerializeToFile(path, kept));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
