@@ -75,8 +75,11 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         }
 
         var isAnyAtHand = buttons.Any(other => other.OpenSinceLevel != null && other.Booster.Count > 0);
-        heading.Term = isAnyAtHand ? "boosters/choose" : $"Items/{button.Booster.Type}";
-        description.Term = $"boosters/{button.Booster.Type}/description";
+        var (name, text) = ($"Items/{button.Booster.Type}", $"boosters/{button.Booster.Type}/description");
+        heading.Term = isAnyAtHand ? "boosters/choose" : name;
+        description.Set("Name", App.Current.Language.Translate(name) ?? "");
+        description.Set("Text", App.Current.Language.Translate(text) ?? "");
+        description.Term = isAnyAtHand ? "boosters/explained" : text;
     }
 
     /// <summary>The level, or the scrapbook that it belongs to.</summary>

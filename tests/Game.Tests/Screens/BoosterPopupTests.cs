@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Halvark.UI;
 
@@ -26,9 +27,9 @@ public class BoosterPopupTests
     public void The_popup_tells_what_the_booster_does_that_opened_or_was_chosen_last()
     {
         using var game = OpenPopup();
-        Assert.Equal(["Choose your boosters", "Strikes whole sets off the board."], Lines());
+        Assert.Equal(["Choose your boosters", "Storm: Strikes whole sets off the board."], Lines());
         game.Click(Transform);
-        Assert.Equal(["Choose your boosters", "Turns tiles into a matching set."], Lines());
+        Assert.Equal(["Choose your boosters", "Transform: Turns tiles into a matching set."], Lines());
 
         // Whoever has none is not asked to choose, until one is bought.
         var inventory = game.Get<IInventory>();
@@ -40,9 +41,9 @@ public class BoosterPopupTests
         game.Click(Destruction);
         game.Click("Buy");
         game.Advance(3);
-        Assert.Equal(["Choose your boosters", "Strikes whole sets off the board."], Lines());
+        Assert.Equal(["Choose your boosters", "Storm: Strikes whole sets off the board."], Lines());
 
-        string[] Lines() => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.Name is "Heading" or "Description").Select(label => label.Text)];
+        string[] Lines() => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.Name is "Heading" or "Description").Select(label => Regex.Replace(label.Text, "<.+?>", ""))];
     }
 
     [Fact]
