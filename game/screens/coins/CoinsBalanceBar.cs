@@ -25,18 +25,16 @@ public sealed class CoinsBalanceBar : Component
                 Active = false,
                 Box = { Anchors = Anchors.Fill, Size = new(40, 26) },
                 Components = [new HalvarkButton { Clicked = bar.OnShopClick }, Pieces.Clicks(), new HitArea()],
-                Children =
-                [
-                    new("Plus")
-                    {
-                        Box = { Anchors = Anchors.Right, Size = new(72), Position = new(-14, 0) },
-                        Components = [new Image { Sprite = ButtonStyle.Green.Round }],
-                        Children = [Pieces.Picture(Art.Plus, 36, position: new(0, 2))],
-                    },
-                ],
+            },
+            bar.plus = new("Plus")
+            {
+                Scale = default,
+                Box = { Anchors = Anchors.Right, Size = new(72), Position = new(6, 0) },
+                Components = [new Image { Sprite = ButtonStyle.Green.Round }],
+                Children = [Pieces.Picture(Art.Plus, 36, position: new(0, 2))],
             },
             bar.FlyingCoinsTarget = Pieces.Picture(Art.Coin, 92, position: new(-103, 2)),
-            Texts.Place(bar.label = Texts.Heading(39), null, Anchors.Fill, new(-110, 0), new(30, 2)),
+            Texts.Place(bar.label = Texts.Heading(39), null, Anchors.Fill, new(-154, 0), new(30, 2)),
         ],
     });
 
@@ -46,7 +44,7 @@ public sealed class CoinsBalanceBar : Component
     /// <summary>A screen may begin with less than the player has.</summary>
     bool hasCount;
 
-    SceneObject shopButton = null!;
+    SceneObject shopButton = null!, plus = null!;
     [Service] readonly IInventory inventory = null!;
     [Service] readonly CoinsBalanceBarModel model = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
@@ -69,18 +67,31 @@ public sealed class CoinsBalanceBar : Component
     /// <summary>Then it is not in the picture behind the popup either.</summary>
     internal bool IsCovered { set => fade.Alpha = value ? 0 : 1; }
 
+    /// <summary>The number makes room for it.</summary>
+    float PlusSize
+    {
+        get => plus.Scale.X;
+        set
+        {
+            plus.Scale = new(value);
+            label.Object.Box.Position = new(30 - 23 * value, 2);
+        }
+    }
+
+    /// <summary>Only a bar that leads into the shop has a plus.</summary>
+    float FullPlusSize => shopButton.Active ? 1 : 0;
+
     /// <summary>Each stack of screens may have a camera of its own.</summary>
     Vector3 PlaceOnScreen => Object.Above<Canvas>()!.Object.ToLocal(FlyingCoinsTarget.WorldPosition);
 
-    /// <summary>Glides to its place from that of another one; false when it is the same.</summary>
-    internal bool ComeFrom(CoinsBalanceBar before)
+    /// <summary>Glides to its place from that of another one. If that goes with its screen, it glides along as it fades.</summary>
+    internal void ComeFrom(CoinsBalanceBar before, bool isLeaving)
     {
         Tween.KillAll(Object, finish: true);
-        var (place, way) = (Object.Position, PlaceOnScreen - before.PlaceOnScreen);
-        if (way.Length() < 1) return false;
-        Object.Position -= way;
-        Object.MoveLocalTo(place, GlideSeconds).Ease(Ease.InOutQuad);
-        return true;
+        var way = PlaceOnScreen - before.PlaceOnScreen;
+        (Object.Position, PlusSize) = (Object.Position - way, before.PlusSize);
+        GlideBy(way, FullPlusSize);
+        if (isLeaving) before.GlideBy(way, FullPlusSize);
     }
 
     /// <summary>Only where there are coins.</summary>
@@ -94,7 +105,8 @@ public sealed class CoinsBalanceBar : Component
     public void ShowShopButton()
     {
         shopButton.Active = economyConfig.ShopConfig.Enabled;
-        if (shopButton.Active) (label.Object.Box.Size, label.Object.Box.Position) = (new(-154, 0), new(7, 2));
+        Tween.KillAll(plus);
+        PlusSize = FullPlusSize;
     }
 
     public void SetCountInstant(int count)
@@ -154,6 +166,13 @@ public sealed class CoinsBalanceBar : Component
         if (Object.Above<UIScreenWithoutIntent>() is not { } screen) return;
         await screen.ClosingBegan;
         if (this.Exists() && !model.SetShown(this, false)) _ = fade.FadeTo(0, FadeSeconds);
+    }
+
+    void GlideBy(Vector3 way, float plusSize)
+    {
+        Object.MoveLocalTo(Object.Position + way, GlideSeconds).Ease(Ease.InOutQuad);
+        Tween.KillAll(plus);
+        Tween.To(plus, () => PlusSize, size => PlusSize = size, plusSize, GlideSeconds).Ease(Ease.InOutQuad);
     }
 
     void SetShopButtonBlocked(bool isBlocked) => shopButton.Get<HalvarkButton>()!.Interactable = !isBlocked;

@@ -32,7 +32,7 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
         blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated -= OnBlockedStatusUpdated;
     }
 
-    /// <summary>Only the uppermost bar is seen. It comes from the place of the one before, which is left there when both stand alike.</summary>
+    /// <summary>Only the uppermost bar is seen, and one that fades with its screen. It comes from the place of the one before.</summary>
     /// <returns>Whether there is one.</returns>
     internal bool SetShown(CoinsBalanceBar bar, bool isShown)
     {
@@ -41,7 +41,7 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
         foreach (var each in bars) each.IsCovered = each != bars[^1];
         if (bars is not [.., var top]) return false;
         if (top == seen) return true;
-        if (seen.Exists() && top.ComeFrom(seen)) seen.IsCovered = true;
+        if (seen.Exists()) top.ComeFrom(seen, isLeaving: !bars.Contains(seen));
         seen = top;
         return true;
     }

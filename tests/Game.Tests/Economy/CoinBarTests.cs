@@ -33,10 +33,13 @@ public class CoinBarTests
         {
             for (var time = 0.0; time <= seconds; time += 0.02)
             {
-                var seen = Assert.Single(game.FindAll<CoinsBalanceBar>(), bar => bar.Object.Get<UiGroup>()!.Alpha > 0);
-                Assert.Equal(game.TopScreen, seen.Object.Above<UIScreenWithoutIntent>());
                 Assert.InRange(Vector3.Distance(place, PlaceOf(game.TopScreen)), 0, FarthestWay);
                 place = PlaceOf(game.TopScreen);
+
+                // One that fades with its screen lies in the same place.
+                var seen = game.FindAll<CoinsBalanceBar>().Where(bar => bar.Object.Get<UiGroup>()!.Alpha > 0).ToArray();
+                Assert.Contains(seen, bar => bar.Object.Above<UIScreenWithoutIntent>() == game.TopScreen);
+                Assert.All(seen, bar => Assert.InRange(Vector3.Distance(place, bar.FlyingCoinsTarget.WorldPosition), 0, 1));
                 game.Frame(0.02);
             }
         }
