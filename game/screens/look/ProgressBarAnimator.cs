@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Tiles;
@@ -6,6 +7,7 @@ namespace Tiles;
 public sealed class ProgressBarAnimator : Component
 {
     const float SlideDuration = 0.55f;
+    const float BeginningSeconds = 0.2f;
     const float Inset = 5;
 
     readonly Slider slider = new() { Interactable = false };
@@ -38,7 +40,12 @@ public sealed class ProgressBarAnimator : Component
     public Task AnimateWithRemapTo(float part)
     {
         Tween.KillAll(this);
-        slider.Fill!.Active |= part > 0;
+        if (part > 0 && !slider.Fill!.Active)
+        {
+            (slider.Fill.Active, slider.Fill.Scale) = (true, Vector3.Zero);
+            slider.Fill.ScaleTo(1, BeginningSeconds);
+        }
+
         return Tween.To(this, () => slider.Value, value => slider.Value = value, Remap(part), SlideDuration).Ease(Ease.OutBack).Ended;
     }
 
