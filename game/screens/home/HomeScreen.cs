@@ -57,6 +57,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     [Service] readonly LiveOpsEventProgressBarFactory progressBarFactory = null!;
     [Service] readonly EventLoaderFromLiveOps eventLoader = null!;
     [Service] readonly ISceneLoader sceneLoader = null!;
+    [Service] readonly NavigationContainer navigationContainer = null!;
     readonly TaskCompletionSource opened = new();
 
     /// <summary>The photo of a place flies to the journal: only then it may show anything new.</summary>
@@ -230,7 +231,7 @@ public sealed class HomeScreen : UIScreen<HomeScreenIntent>
     }
 
     bool IsAtRest() =>
-        Navigation is NavigationScreen { InputEnabled: true, Stack: [.., var top] } && top == this
+        navigationContainer is { ProjectNavigation.Stack.Count: 0, SceneNavigation: NavigationScreen { InputEnabled: true, Stack: [.., var top] } } && top == this
         && !blocks.NavigationButtonBlocks.AllNavigationButtonsBlock.IsBlocked && !adManager.IsShowingAd && !sceneLoader.IsDuringTransition;
 
     void OnScreenPushed(UIScreenWithoutIntent screen)

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Tests;
 using Halvark;
 using Halvark.LiveOpsClient;
+using Halvark.UI;
 
 namespace Tiles.Tests;
 
@@ -81,17 +82,20 @@ public class ThemedEventTests
         Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
     }
 
-    [Fact]
-    public void An_event_that_arrives_late_is_introduced_as_soon_as_the_map_is_free()
+    [Theory]
+    [InlineData(false)]
+    // On the stack that lies over all scenes.
+    [InlineData(true)]
+    public void An_event_that_arrives_late_is_introduced_as_soon_as_the_map_is_free(bool isInFront)
     {
         var answer = new TaskCompletionSource();
         using var game = RunningGame.With(Offer(All, answer.Task), 15);
-        game.Screens.Push<SettingsScreen, SettingsIntent>(new() { State = SettingsScreenStates.Home });
+        var cover = (isInFront ? game.Get<TileGameFrontNavigation>() : game.Screens).Push<SimplePopup, SimplePopupIntent>(new());
         answer.SetResult();
         game.Advance(2);
-        Assert.IsType<SettingsScreen>(game.TopScreen);
+        Assert.DoesNotContain(game.Screens.Stack, screen => screen is LiveOpsEventIntroOverlayScreen);
 
-        game.TopScreen.Close();
+        cover.Close();
         game.Advance(2);
         Assert.IsType<LiveOpsEventIntroOverlayScreen>(game.TopScreen);
         game.TopScreen.Close();
