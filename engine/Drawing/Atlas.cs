@@ -90,7 +90,8 @@ sealed class Atlas(GL gl) : IDisposable
     /// </summary>
     public void GrowAhead()
     {
-        if (layers < Math.Min(2 * pages.Count, MostPages + 1)) Grow();
+        var wanted = Math.Min(2 * pages.Count, MostPages + 1);
+        if (layers < wanted) Grow(wanted);
     }
 
     public void Dispose()
@@ -140,13 +141,13 @@ sealed class Atlas(GL gl) : IDisposable
 
     void AddPage()
     {
-        if (pages.Count == layers) Grow();
+        if (pages.Count == layers) Grow(layers + 1);
         pages.Add(new(PageSize, (byte)pages.Count));
     }
 
-    unsafe void Grow()
+    unsafe void Grow(int to)
     {
-        layers++;
+        layers = to;
         var before = Texture;
         Texture = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2DArray, Texture);
