@@ -36,7 +36,7 @@ need() {
     update_lists
     local i
     for i in "${!missing[@]}"; do
-        name=$(apt-cache search --names-only "^${missing[i]}(t64|[0-9][0-9])?$" | cut -d ' ' -f 1 | sort -V | tail -1)
+        name=$(apt-cache search --names-only "^${missing[i]}" | sed -nE "s/^(${missing[i]}(t64|[0-9][0-9])?) - .*/\1/p" | sort -V | tail -1)
         missing[i]=${name:-${missing[i]}}
     done
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
