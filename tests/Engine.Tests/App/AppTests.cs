@@ -97,13 +97,13 @@ public class AppTests
         var path = Path.Combine(host.App.Files.DataFolder, "late");
         host.App.Quitting += () => SaveStepByStep().Forget();
         using var next = host.Restart();
-        Assert.Equal((5, "5"), (next.App.Preferences.Get("step", 0), File.ReadAllText(path)));
+        Assert.Equal((50, "50"), (next.App.Preferences.Get("step", 0), File.ReadAllText(path)));
 
         async Task SaveStepByStep()
         {
-            for (var step = 1; step <= 5; step++)
+            for (var step = 1; step <= 50; step++)
             {
-                await host.App.Background.Do(() => Thread.Sleep(10));
+                await host.App.Background.Do(() => Thread.Sleep(1));
                 host.App.Preferences.Set("step", step);
                 await host.App.Preferences.WhenSaved();
                 await host.App.Files.InTurn(() => File.WriteAllText(path, $"{step}"));

@@ -144,8 +144,9 @@ public sealed class PreferencesTests : IDisposable
     {
         using var slow = new TestHost(new() { WorksBesideFrames = true });
         slow.Frame(0.1);
-        var store = Path.Combine(slow.App.Files.DataFolder, "../preferences.json");
-        var behind = "";
+        var store = Path.Combine(Path.GetDirectoryName(slow.App.Files.DataFolder)!, "preferences.json");
+        var (behind, steps) = ("", 0);
+        WholeFile.Stepped += Count;
         using (var writes = new FrameWrites())
         {
             for (var coins = 1; coins <= 9; coins++)
@@ -158,8 +159,13 @@ public sealed class PreferencesTests : IDisposable
             Assert.Empty(writes.Names);
         }
 
+        WholeFile.Stepped -= Count;
         Assert.Contains("\"coins\": 5", behind);
         Assert.Contains("\"coins\": 9", File.ReadAllText(store));
+        // What nobody waits for is not written: there are three steps for each file.
+        Assert.InRange(steps / 3, 2, 5);
+
+        void Count(string path) => steps += path == store ? 1 : 0;
     }
 
     static void SaveCoins(TestHost host, int count)
