@@ -7,10 +7,13 @@ namespace Desktop.Tests;
 /// <summary>The platform as the program starts it, with a server of its own that is really asked.</summary>
 sealed class ServedGame : IDisposable
 {
+    readonly bool ownsData;
+
     /// <param name="contentFolder">What the server gives out; null: the content of the game.</param>
     /// <param name="options">Of a game to go on with.</param>
     public ServedGame(string? contentFolder = null, TestOptions? options = null)
     {
+        ownsData = options == null;
         Host = new(options ?? new() { RealWeb = true, ExpectsExceptions = true });
         Server = LoopbackServer.Start(contentFolder ?? Path.Combine(AppContext.BaseDirectory, "content"), Host.App.Files);
         Server.Received += Requests.Enqueue;
@@ -54,6 +57,8 @@ sealed class ServedGame : IDisposable
     {
         Server.Dispose();
         Host.Dispose();
+        // A host that goes on with the data of another one leaves them there.
+        if (ownsData && Directory.Exists(Host.Options.DataFolder)) Directory.Delete(Host.Options.DataFolder, recursive: true);
     }
 
     sealed class Platform : IInstaller
