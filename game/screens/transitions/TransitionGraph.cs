@@ -29,7 +29,8 @@ static class TransitionGraph
         Transitions =
         [
             new(Cover) { From = Off, On = Show },
-            new("Uncover") { From = Idle, If = animator => !animator.Bool(StopOnIdle), AtEnd = true },
+            // Not "AtEnd": what a long frame took is no part of the opening.
+            new("Uncover") { From = Idle, If = animator => !animator.Bool(StopOnIdle) && animator.Current().Time >= 1 },
         ],
     };
 }

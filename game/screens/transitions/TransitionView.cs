@@ -8,8 +8,8 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>Clouds at the edges of the screen leave what lies between them within reach.</summary>
     const float MostWithinReach = 0.1f;
 
-    /// <summary>One to draw what lies below, one that hears how long this took, and one to spare.</summary>
-    const int FramesToDraw = 3;
+    /// <summary>One more than are needed, since nobody knows at which moment of a frame the cover may open.</summary>
+    const int FramesToDraw = 2;
 
     readonly HitArea cover = new() { Enabled = false };
     int framesLeft;
