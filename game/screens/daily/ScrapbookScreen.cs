@@ -141,11 +141,25 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
 
     async Task<bool> CanShowCurrentScrapbook(DailyChallengeStatus status)
     {
-        if (!dailyChallengeModel.CantShowDcScreen()) return !dailyChallengeModel.WaitingForMoreAdventures() && status != DailyChallengeStatus.InvalidData;
+        if (!dailyChallengeModel.CantShowDcScreen())
+        {
+            if (!dailyChallengeModel.WaitingForMoreAdventures() && status != DailyChallengeStatus.InvalidData) return true;
+            Run(WaitForScrapbook);
+            return false;
+        }
+
         moreAdventures.Active = false;
         await dailyChallengePopups.ShowDcRequiresInternetPopup();
         BackToMap();
         return false;
+    }
+
+    /// <summary>One may begin, or arrive, while the player reads that it comes soon.</summary>
+    async Task WaitForScrapbook(CancellationToken stop)
+    {
+        do await Wait.Seconds(1, stop);
+        while (AllButtonsBlock.IsBlocked || dailyChallengeModel.UpdateCurrentScrapbook() != DailyChallengeStatus.HasCurrentScrapbook);
+        await TryOpenCurrentScrapbook();
     }
 
     async Task ShowDisplayedScrapbook(Scrapbook scrapbook)

@@ -89,6 +89,19 @@ public class ScrapbookScreenTests
     }
 
     [Fact]
+    public void A_scrapbook_that_comes_late_opens_by_itself()
+    {
+        using var game = new RunningGame((_, level) => level == 12);
+        Open(game);
+        Assert.Single(game.FindAll<ComingScrapbook>());
+        ScrapbookGame.AddTo(game, pieces: 1);
+        game.Advance(4);
+        Assert.Equal([Playable, Locked], States(game));
+        Assert.Empty(game.FindAll<ComingScrapbook>());
+        AssertFree(game);
+    }
+
+    [Fact]
     public void A_level_that_cannot_be_played_leaves_the_way_free()
     {
         using var game = ScrapbookGame.Start(first: new() { Type = "of the future" });
