@@ -83,12 +83,10 @@ public sealed class LiveOpsCreativeScreen : UIScreen<LiveOpsScreenIntent>
         ShowPopup().Forget();
     }
 
-    /// <summary>Makes way for other popups, but not while the store is asked.</summary>
     protected override void OnFrame(float delta)
     {
-        var isCoveredNow = Navigation.Stack.Contains(this) && Navigation.Stack[^1] != this && Navigation.Stack[^1] is not ShopWaitingScreen;
-        if (isCoveredNow == isCovered) return;
-        isCovered = isCoveredNow;
+        if (PopupFrame.MakesWay(this) == isCovered) return;
+        isCovered = !isCovered;
         Tween.KillAll(popupFade);
         popupFade.FadeTo(isCovered ? 0 : 1, VanishSeconds);
     }

@@ -38,6 +38,19 @@ public sealed class PopupFrame : PopupSheet
             new("Message") { Box = { Anchors = Anchors.Top, Size = new(760, 230), Position = new(0, -140) }, Components = [Texts.Sentence(42), message] },
             Pieces.TextButton(ButtonStyle.Green, new(480, 160), 64, "button/ok", screen.Close).At(Anchors.Bottom, 0, 80));
 
+    /// <summary>For another popup above it. A page covers it anyway, and while the player waits nothing changes.</summary>
+    public static bool MakesWay(UIScreenWithoutIntent screen)
+    {
+        var (stack, isBelowPopup) = (screen.Navigation.Stack, false);
+        for (var i = stack.Count - 1; i >= 0; i--)
+        {
+            if (stack[i] == screen) return isBelowPopup;
+            isBelowPopup |= stack[i] is not ShopWaitingScreen && stack[i].Object.Get<PageFrame>() == null;
+        }
+
+        return false;
+    }
+
     /// <summary>Lets something look out behind the upper edge of the paper, and as wide as it.</summary>
     public void AddCrown(Sprite sprite)
     {
@@ -50,13 +63,11 @@ public sealed class PopupFrame : PopupSheet
         crown.Index = 0;
     }
 
-    /// <summary>Makes way for a screen above it, and is back as soon as that one begins to close.</summary>
+    /// <summary>It is back as soon as the one above begins to close.</summary>
     protected override void OnFrame(float delta)
     {
-        var stack = screen.Navigation.Stack;
-        var isCoveredNow = stack.Contains(screen) && stack[^1] != screen;
-        if (isCoveredNow == isCovered) return;
-        isCovered = isCoveredNow;
+        if (MakesWay(screen) == isCovered) return;
+        isCovered = !isCovered;
         Tween.KillAll(coveredFade);
         coveredFade.FadeTo(isCovered ? 0 : 1, SwapSeconds);
     }

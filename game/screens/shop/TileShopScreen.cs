@@ -33,13 +33,13 @@ public sealed class TileShopScreen : UIScreen<EmptyIntent>
                 Children = [screen.scrollArea.Content = screen.Products()],
             },
             Awning(),
+            screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
             new("Ribbon")
             {
                 Box = { Anchors = Anchors.Top, Size = new(430, 140), Position = new(0, -66) },
                 Components = [new Image { Sprite = Art.Ribbon }],
                 Children = [Texts.Place(Texts.Title(66), "shop/title", Anchors.Fill, new(-150, -40), new(0, 14))],
             },
-            screen.balanceBar.Object.At(Anchors.TopLeft, 30, BalanceBarY),
             Pieces.RoundButton("Close", ButtonStyle.Coral, 112, Art.Close, screen.Close).At(Anchors.TopRight, -20, -66));
         shop.Add(screen.shopOpenedSound);
         shop.Add(screen.shopClosedSound);
