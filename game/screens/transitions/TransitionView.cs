@@ -8,8 +8,8 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>Clouds at the edges of the screen leave what lies between them within reach.</summary>
     const float MostWithinReach = 0.1f;
 
-    /// <summary>One more than are needed, since nobody knows at which moment of a frame the cover may open.</summary>
-    const int FramesToDraw = 2;
+    /// <summary>One in which the screen below may have been made, and one to draw it.</summary>
+    const int FramesBeforeOpening = 2;
 
     readonly HitArea cover = new() { Enabled = false };
     int framesLeft;
@@ -25,9 +25,11 @@ public abstract class TransitionView : Component, ITransitionsView
     /// What lies below is drawn for the first time while it is still covered. This may take long, and the whole opening would
     /// be over by then.
     /// </summary>
-    protected bool IsAboutToOpen => !isStopped && framesLeft > 0 && Animator.Current().Name == TransitionGraph.Idle;
+    protected bool IsAboutToOpen => IsWaiting && framesLeft < FramesBeforeOpening;
 
     protected Animator Animator { get; private set; } = null!;
+
+    bool IsWaiting => !isStopped && framesLeft > 0 && Animator.Current().Name == TransitionGraph.Idle;
 
     public virtual void Show()
     {
@@ -40,7 +42,7 @@ public abstract class TransitionView : Component, ITransitionsView
 
     public void StopOnIdle(bool stop)
     {
-        (isStopped, framesLeft) = (stop, FramesToDraw);
+        (isStopped, framesLeft) = (stop, FramesBeforeOpening);
         Animator.Set(TransitionGraph.StopOnIdle, true);
     }
 
@@ -57,7 +59,7 @@ public abstract class TransitionView : Component, ITransitionsView
     /// <summary>What lies below changes: no tap and no back key may reach it.</summary>
     protected override void OnFrame(float delta)
     {
-        if (IsAboutToOpen && --framesLeft == 0) Animator.Set(TransitionGraph.StopOnIdle, false);
+        if (IsWaiting && --framesLeft == 0) Animator.Set(TransitionGraph.StopOnIdle, false);
         UpdateCover();
         if (cover.Enabled) App.Current.Input.Take(Key.Escape);
     }
