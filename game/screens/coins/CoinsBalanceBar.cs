@@ -101,6 +101,13 @@ public sealed class CoinsBalanceBar : Component
         model.SetShown(this, Object.Active);
     }
 
+    /// <summary>For a screen that vanishes before it is closed: the bar below takes over.</summary>
+    public void FadeAway(float seconds)
+    {
+        model.SetShown(this, false);
+        fade.FadeTo(0, seconds);
+    }
+
     /// <summary>The whole bar leads into the shop, where there is one.</summary>
     public void ShowShopButton()
     {

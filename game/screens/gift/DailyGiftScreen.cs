@@ -180,6 +180,7 @@ public sealed class DailyGiftScreen : UIScreen<DailyGiftScreenIntent>
             }
 
             // The sky clears, and the player sees where the power-ups go.
+            balanceBar.FadeAway(LeavingSeconds);
             _ = before.FadeTo(0, LeavingSeconds);
             isLeaving = true;
             _ = Tween.To(clouds, () => CloudRemapFloor, floor => clouds.SetRemap(new(floor, 1)), 0, CloudsLeavingSeconds);
