@@ -49,7 +49,7 @@ public sealed class TileShopPurchaseFlow
     }
 
     /// <summary>For what was paid for when no screen could show it.</summary>
-    public Task ShowPendingShopRewards() => shopRewards.HasRewards ? Unpack<ShopPurchase>(WaitForFreeScreen()) : Task.CompletedTask;
+    public Task ShowPendingShopRewards() => shopRewards.HasRewards ? Unpack<ShopPurchase>(WaitForFreeScreen(), screen => screen.CloseTask) : Task.CompletedTask;
 
     void OnPurchaseFailed(PurchaseFailureReason reason)
     {
@@ -88,14 +88,14 @@ public sealed class TileShopPurchaseFlow
         gameServer.ForceReinit();
     }
 
-    /// <summary>The offer that sold it makes way, and is gone afterwards.</summary>
+    /// <summary>The offer that sold it makes way, and goes together with what was bought.</summary>
     async Task UnpackOver<TScreen>() where TScreen : ShopRewardsScreen
     {
         var offer = tileShop.CurrentPurchase?.Offer;
         if (IsOpen(offer)) liveOpsCreativesQueue.HideOpenCreative();
         try
         {
-            await Unpack<TScreen>(WaitForRest(offer));
+            await Unpack<TScreen>(WaitForRest(offer), screen => screen.ClosingBegan);
         }
         finally
         {
@@ -104,14 +104,14 @@ public sealed class TileShopPurchaseFlow
     }
 
     /// <summary>Gives all that waits, and shows it as soon as there is a screen for it.</summary>
-    async Task Unpack<TScreen>(Task<INavigation> freeScreen) where TScreen : ShopRewardsScreen
+    async Task Unpack<TScreen>(Task<INavigation> freeScreen, Func<TScreen, Task> end) where TScreen : ShopRewardsScreen
     {
         using var hold = blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
         var rewards = shopRewards.RewardsToReceive;
         shopRewards.ConsumePendingRewards();
         if (rewards.Count == 0) return;
         var navigation = await freeScreen;
-        await navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = hold.Dispose }).CloseTask;
+        await end(navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = hold.Dispose }));
     }
 
     /// <summary>
