@@ -77,6 +77,11 @@ public class DesktopNotificationTests
         Assert.False(IsShown(host));
         appEvents.InvokeHomeScreenShown();
         Assert.True(IsShown(host));
+        host.Advance(1);
+        host.Click(host.App.Scenes.Find("Close")!);
+        host.Advance(1);
+        appEvents.InvokeHomeScreenShown();
+        Assert.False(IsShown(host));
 
         // Not opened in this run: the next one brings it as well.
         using var again = host.Restart();

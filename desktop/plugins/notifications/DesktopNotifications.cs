@@ -88,7 +88,12 @@ sealed class DesktopNotifications : INotificationCenter
     }
 
     /// <summary>Shows it now, if the player allows it.</summary>
-    public bool Show(int id, string title, string text, Action opened)
+    /// <param name="id">The same one is shown once at a time.</param>
+    /// <param name="title">In large letters.</param>
+    /// <param name="text">Below it.</param>
+    /// <param name="opened">The player has tapped it.</param>
+    /// <param name="closed">The player wants to see no more of it.</param>
+    public bool Show(int id, string title, string text, Action opened, Action? closed = null)
     {
         if (PostingStatus != NotificationPostingStatus.Allowed) return false;
         CancelDisplayed(id);
@@ -97,6 +102,10 @@ sealed class DesktopNotifications : INotificationCenter
             shown.Remove(id);
             opened();
             PushNotificationsLifecycleHelper.Instance.ComeToFront();
+        }, () =>
+        {
+            shown.Remove(id);
+            closed?.Invoke();
         });
         return true;
     }

@@ -14,10 +14,14 @@ sealed class NotificationCard : Component
     SceneObject paper = null!;
     bool isLeaving;
 
-    public static NotificationCard Show(string title, string text, Action opened)
+    /// <param name="title">In large letters.</param>
+    /// <param name="text">Below it.</param>
+    /// <param name="opened">The player has tapped it.</param>
+    /// <param name="closed">The player wants to see no more of it.</param>
+    public static NotificationCard Show(string title, string text, Action opened, Action closed)
     {
         var card = new NotificationCard();
-        App.Current.Scenes.Lasting.Root.Add(card.Build(title, text, opened));
+        App.Current.Scenes.Lasting.Root.Add(card.Build(title, text, opened, closed));
         return card;
     }
 
@@ -40,7 +44,14 @@ sealed class NotificationCard : Component
         Vanish();
     });
 
-    SceneObject Build(string title, string text, Action opened) => new("Notification")
+    void Answer(Action answer)
+    {
+        if (isLeaving) return;
+        Vanish();
+        answer();
+    }
+
+    SceneObject Build(string title, string text, Action opened, Action closed) => new("Notification")
     {
         Box = { Anchors = Anchors.Fill },
         Components = [this, new Canvas { Order = OverScreens }],
@@ -49,24 +60,13 @@ sealed class NotificationCard : Component
             paper = new("Paper")
             {
                 Box = { Anchors = Anchors.Top, Size = new(1000, Height), Position = new(0, Height + 40) },
-                Components =
-                [
-                    new Image { Sprite = Art.Panel },
-                    new Button
-                    {
-                        Clicked = () =>
-                        {
-                            if (isLeaving) return;
-                            Vanish();
-                            opened();
-                        },
-                    },
-                ],
+                Components = [new Image { Sprite = Art.Panel }, new Button { Clicked = () => Answer(opened) }],
                 Children =
                 [
                     new("Icon") { Box = { Anchors = Anchors.Left, Size = new(120, 120), Position = new(44, 0) }, Components = [new Image { Sprite = Sprite.Svg("art/icons/logo", 120, 120) }] },
                     Line("Title", title, Font.Bold, 42, Inks.Ink, 34),
                     Line("Text", text, Font.Bold, 34, Inks.SecondInk, -30),
+                    Pieces.RoundButton("Close", ButtonStyle.Paper, 104, Art.Close, () => Answer(closed)).At(Anchors.Right, -36, 0),
                 ],
             },
         ],
@@ -74,7 +74,7 @@ sealed class NotificationCard : Component
 
     static SceneObject Line(string name, string text, Font font, float size, Color color, float y) => new(name)
     {
-        Box = { Anchors = Anchors.Left, Size = new(760, 64), Position = new(196, y) },
+        Box = { Anchors = Anchors.Left, Size = new(644, 64), Position = new(196, y) },
         Components = [new Label { Text = text, Font = font, Size = size, MinSize = 22, Color = color, Align = Anchors.Left }],
     };
 }

@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>
 /// Stands in for the maker's push service and for the system's notifications. The service sends what "server/push.json"
 /// says, a week after the player has opened the last one. A card is seen for a moment only, as over a level, so it comes
-/// again with the map until it is opened.
+/// again with the map until it is opened, or closed for this run.
 /// </summary>
 sealed class PushMessages : IDesktopPlugin
 {
@@ -83,14 +83,16 @@ sealed class PushMessages : IDesktopPlugin
 
         void Show()
         {
-            if (!notifications.Show(id, Text("title"), Text("text"), Open) || isReceived) return;
+            if (!notifications.Show(id, Text("title"), Text("text"), Open, Stop) || isReceived) return;
             isReceived = true;
             plugins.Send(Receiver, "OnMessageReceived", json);
         }
 
+        void Stop() => appEvents.HomeScreenShown -= Show;
+
         void Open()
         {
-            appEvents.HomeScreenShown -= Show;
+            Stop();
             lastOpened = json;
             Keep(app.Clock.GetUtcNow());
         }
