@@ -19,7 +19,11 @@ public class FirstStartTests
 
         // Downloads save the most, and they have come.
         string[] last = [SimpleStorage.Instance.FilePathForKey("asset_bundle_manifest_cache"), SimpleStorage.Instance.FilePathForKey("scrapbook_progress_state_7")];
-        for (var seconds = 0; seconds < 60 && !last.All(File.Exists); seconds++) game.Host.Advance(1);
+        SpinWait.SpinUntil(() =>
+        {
+            game.Host.Advance(0.1);
+            return last.All(File.Exists);
+        }, TimeSpan.FromSeconds(60));
         Assert.All(last, file => Assert.True(File.Exists(file), file));
         Assert.Empty(writes.Names);
     }
