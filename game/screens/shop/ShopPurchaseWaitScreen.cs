@@ -22,21 +22,21 @@ public sealed class ShopPurchaseWaitScreen : ShopWaitingScreen
     {
         base.OnScreenLoading();
         purchaseNumber = shop.CurrentPurchase?.Number ?? 0;
-        inApps.SuccessfulPurchase += OnSuccessfulPurchase;
+        inApps.SuccessfulPurchase += OnPurchaseEnded;
         inApps.FailedPurchase += OnFailedPurchase;
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        inApps.SuccessfulPurchase -= OnSuccessfulPurchase;
+        inApps.SuccessfulPurchase -= OnPurchaseEnded;
         inApps.FailedPurchase -= OnFailedPurchase;
     }
 
-    void OnSuccessfulPurchase(StoreProduct product)
+    void OnPurchaseEnded(StoreProduct product)
     {
         if (product.PurchaseNumber == purchaseNumber) Leave();
     }
 
-    void OnFailedPurchase(StoreProduct product, PurchaseFailureReason reason) => OnSuccessfulPurchase(product);
+    void OnFailedPurchase(StoreProduct product, PurchaseFailureReason reason) => OnPurchaseEnded(product);
 }
