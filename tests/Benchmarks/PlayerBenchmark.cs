@@ -8,8 +8,8 @@ namespace Benchmarks;
 /// </summary>
 static class PlayerBenchmark
 {
-    /// <summary>Less than elsewhere: much of it is waiting, which takes as long on every machine.</summary>
-    const double Tolerance = 1.25;
+    /// <summary>Less than elsewhere for what players wait for: much of it is time that passes alike on every machine.</summary>
+    const double WaitTolerance = 1.25;
 
     public static void Run()
     {
@@ -25,18 +25,21 @@ static class PlayerBenchmark
             return true;
         });
 
-        Print("first frame after the process start", "first-frame", "s", 1);
-        Print("first tap that is answered", "first-tap", "s", 1.8);
-        Print("from Play to the first tile", "first-tile", "s", 1.2);
-        Print("  its longest frame, in medians", "longest-frame", "", 3);
-        Print("  from a win to the map, 1080 x 1920", "longest-frame-home", "", 3);
+        PrintWait("first frame after the process start", "first-frame", "s", 1);
+        PrintWait("first tap that is answered", "first-tap", "s", 1.8);
+        PrintWait("from Play to the first tile", "first-tile", "s", 1.2);
+        PrintWait("  its longest frame, in medians", "longest-frame", "", 3);
+        PrintWait("  from a win to the map, 1080 x 1920", "longest-frame-home", "", 3);
         Print("an idle home screen", "home-work", "% core", 3);
         Print("  with its drawing by software", "home-all", "% core", 4);
         Print("  its garbage", "home-garbage", "kB/s", 1000);
         Print("the largest level, idle", "level-work", "% core", 2);
         Print("  with its drawing by software", "level-all", "% core", 3);
 
-        void Print(string what, string name, string unit, double target) =>
-            Figures.Print(what, best.GetValueOrDefault(name, double.NaN), unit, target, Tolerance);
+        void PrintWait(string what, string name, string unit, double target) => Figures.Print(what, Best(name), unit, target, WaitTolerance);
+
+        void Print(string what, string name, string unit, double target) => Figures.Print(what, Best(name), unit, target);
+
+        double Best(string name) => best.GetValueOrDefault(name, double.NaN);
     }
 }
