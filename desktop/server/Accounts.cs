@@ -69,12 +69,20 @@ sealed class Accounts
         }
     }
 
+    /// <summary>What finds no room is refused, and forgotten.</summary>
     public void Save()
     {
+        var text = JsonConvert.SerializeObject(all);
+        if (text.Length > MaxLength)
+        {
+            all.Clear();
+            all.AddRange(Load());
+            throw new Refusal(1001, "There is no room for this.");
+        }
+
         try
         {
-            var text = JsonConvert.SerializeObject(all);
-            if (text.Length <= MaxLength) files.Write(path, text);
+            files.Write(path, text);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -49,25 +49,28 @@ public class ServerLimitsTests
     }
 
     [Fact]
-    public void What_other_programs_send_does_not_fill_the_disk()
+    public void What_other_programs_send_fills_neither_the_disk_nor_the_memory()
     {
         using var game = new ServedGame();
         var folder = Path.GetDirectoryName(game.Server.EventsFile)!;
         var support = Path.Combine(folder, "support.jsonl");
         Directory.CreateDirectory(folder);
         File.WriteAllText(support, new string(' ', 10_000_001));
+        var player = game.Server.Accounts.Install("player").Token;
 
-        Post("/api/v2/requests", """{"comment":"Help"}""");
-        for (var i = 0; i < 20; i++) Post("/api/v4/install_init", $$"""{"install_id":"{{new string('x', 250_000)}}{{i}}"}""");
+        Assert.True(Post("/api/v2/requests", """{"comment":"Help"}"""));
+        var taken = Enumerable.Range(0, 20).Count(i => Post("/api/v4/install_init", $$"""{"install_id":"{{new string('x', 250_000)}}{{i}}"}"""));
 
         Assert.Equal("{\"comment\":\"Help\"}\n", File.ReadAllText(support));
+        Assert.Equal(15, taken);
         Assert.InRange(new FileInfo(Path.Combine(folder, "accounts.json")).Length, 1_000_000, 4_000_000);
+        Assert.True(Post("/api/v4/init", $$"""{"token":"{{player}}"}"""));
 
-        void Post(string path, string body)
+        bool Post(string path, string body)
         {
             using var client = Connect(game);
             Send(client, $"POST {path} HTTP/1.1\r\nContent-Length: {body.Length}\r\n\r\n{body}");
-            Assert.StartsWith("HTTP/1.1 200", Answer(client));
+            return Answer(client).StartsWith("HTTP/1.1 200");
         }
     }
 
