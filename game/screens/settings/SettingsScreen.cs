@@ -11,6 +11,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
     const string PauseReason = "Settings";
     const string ActionClicked = "settings_external_action_button_clicked";
     const int ClicksCountToOpenDebug = 10;
+    const float HeightWithoutRows = 386;
     const float RowHeight = 154;
 
     public static readonly Template<SettingsScreen> Template = new(settings =>
@@ -28,8 +29,8 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
             [SettingsScreenStates.Game] = new(replay, home),
             [SettingsScreenStates.DailyChallengeGame] = new(replay, home),
         };
-        return PopupFrame.Build(settings, new(960, 1310), PopupFrame.Title("settings/title"), settings.Close,
-            new SceneObject("Rows")
+        return PopupFrame.Build(settings, new(960, HeightWithoutRows), PopupFrame.Title("settings/title"), settings.Close,
+            settings.rows = new SceneObject("Rows")
             {
                 Box = { Anchors = Anchors.FillTop, Position = new(0, -140) },
                 Components = [new Column { Gap = new(0, 24), Align = Anchors.Top }, new FitToContent { Height = true }],
@@ -58,6 +59,7 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
 
     UIState<SettingsScreenStates> uiState = null!;
     readonly List<Action> readings = [];
+    SceneObject rows = null!;
     SceneObject vibration = null!;
     Label version = null!;
     AdVisuals mapButtonVisuals = null!;
@@ -98,18 +100,13 @@ public sealed class SettingsScreen : UIScreen<SettingsIntent>
         uiState.SetState(Intent.State);
         version.Text = $"{SDK.Stats.AppVersion} ({BuildNumber.GetBuildNumber()})";
         readings.ForEach(read => read());
-        if (!hapticFeedback.IsSupported) LeaveOutVibration();
+        vibration.Active = hapticFeedback.IsSupported;
+        Object.Get<PopupFrame>()!.Height = HeightWithoutRows + rows.Children.Count(row => row.Active) * RowHeight;
         if (Intent.State != SettingsScreenStates.Home) UpdateButtonAdVisuals(gameModel.TypeFlowHelper!.AdPlacements);
         TileGameAnalytics.LogScreenShown("Settings", SourceOf(Intent.State));
         if (gameServer.DebugMode) versionClicks = ClicksCountToOpenDebug - 1;
         ControlsBlock.Unblock(ActionClicked);
         gamePause.SetPause(true, PauseReason);
-    }
-
-    void LeaveOutVibration()
-    {
-        vibration.Active = false;
-        Object.Get<PopupFrame>()!.Height -= RowHeight;
     }
 
     static string SourceOf(SettingsScreenStates state) => state switch

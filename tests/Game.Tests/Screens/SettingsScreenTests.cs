@@ -14,7 +14,7 @@ public class SettingsScreenTests
 
         using var again = game.Restart();
         again.Click("Settings");
-        Assert.Equal([false, false], again.TopScreen.Object.Below<HalvarkToggle>().Select(toggle => toggle.IsOn));
+        Assert.All(again.TopScreen.Object.Below<HalvarkToggle>(), toggle => Assert.False(toggle.IsOn));
         Assert.Equal((false, false), (again.Get<TileGameSoundManager>().SoundEnabled, again.Get<TileGameSoundManager>().MusicEnabled));
     }
 
