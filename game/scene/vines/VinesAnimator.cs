@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Halvark.UI;
 
 namespace Tiles;
 
@@ -48,6 +49,7 @@ public sealed class VinesAnimator : Component
     static readonly Clip<VinesAnimator> Intro = new("Game Vines Anchor Intro", RevealDelay + RevealSeconds)
     {
         Tracks = [new((vines, part) => vines.grownPart = part, new Curve(new(0, 0), new(RevealDelay, 0), new(RevealDelay + RevealSeconds, 1)))],
+        Calls = [new(RevealDelay, vines => vines.petals.Play())],
     };
 
     public static readonly Template<VinesAnimator> Template = new(vines => new("Vines")
@@ -68,6 +70,7 @@ public sealed class VinesAnimator : Component
     Particles petals = null!;
     ClipPlayer anchorsAnimation = null!;
     [Service] readonly Camera camera = null!;
+    [Service] readonly INavigation navigation = null!;
     float grownPart;
 
     public void DoReveal()
@@ -81,7 +84,6 @@ public sealed class VinesAnimator : Component
         }
 
         petals.Object.Active = true;
-        petals.Play();
         anchorsAnimation.Play(Intro.Name);
     }
 
@@ -94,6 +96,7 @@ public sealed class VinesAnimator : Component
         }
 
         petals.Object.Active = false;
+        anchorsAnimation.Stop();
     }
 
     protected override void OnCreated()
@@ -101,6 +104,9 @@ public sealed class VinesAnimator : Component
         foreach (var anchor in Object.Below<VineAnchor>(inactive: true)) anchor.ApplyAnchor(camera);
         Hide();
     }
+
+    /// <summary>They grow before the player's eyes, not behind the choice of boosters.</summary>
+    protected override void OnFrame(float delta) => anchorsAnimation.Enabled = navigation.Stack is [.., GameScreen];
 
     protected override void OnLateFrame() => material.Values.Set(GrownPart, grownPart);
 

@@ -133,6 +133,20 @@ public class GameScreenTests
     }
 
     [Fact]
+    public void Vines_grow_once_the_choice_of_boosters_is_over()
+    {
+        using var game = new RunningGame((levels, number) => number > 9 && new HardLevelVisualsHelper(levels).GetIsHardLevelVisuals(number));
+        game.Click(game.Find<ButtonVisuals>().Object);
+        game.Advance(6);
+        Assert.IsType<PopupSelectBooster>(game.TopScreen);
+        Assert.Equal(0, GrownPart());
+        game.TakeNoBoosters();
+        Assert.Equal(1, GrownPart());
+
+        float GrownPart() => game.Find<VinesAnimator>().Object.Below<Image>().First().Material!.Values.Float("_time_override");
+    }
+
+    [Fact]
     public void Vines_on_a_button_cover_none_of_its_letters()
     {
         using var host = new TestHost();
