@@ -12,6 +12,9 @@ public sealed class App : IApplication
     const double ShortestRest = 1 / 60.0;
     const double LongestRest = 0.05;
 
+    /// <summary>Its window is closed, and it still saves.</summary>
+    static readonly TimeSpan PatienceWithLastRun = TimeSpan.FromSeconds(5);
+
     static readonly string[] LinkSchemes = ["http", "https", "mailto", "sms", "whatsapp"];
 
     readonly AppOptions options;
@@ -36,7 +39,7 @@ public sealed class App : IApplication
     int stillFrames;
 
     /// <summary>Throws <see cref="StartFailure"/> when the program is running already or its progress cannot be read.</summary>
-    public App(AppOptions options) : this(options, RealDevices.Create(), DataLock.Take(FolderOf(options))) { }
+    public App(AppOptions options) : this(options, RealDevices.Create(), DataLock.Take(FolderOf(options), PatienceWithLastRun)) { }
 
     internal App(AppOptions options, Devices devices, IDisposable? dataLock = null)
     {

@@ -120,7 +120,9 @@ public sealed class PreferencesTests : IDisposable
     public void A_second_copy_of_the_program_does_not_start()
     {
         using (DataLock.Take(Folder)) Assert.Throws<StartFailure>(() => DataLock.Take(Folder));
-        using var free = DataLock.Take(Folder);
+        var ending = DataLock.Take(Folder)!;
+        using var end = new Timer(_ => ending.Dispose(), null, 200, Timeout.Infinite);
+        using var free = DataLock.Take(Folder, TimeSpan.FromSeconds(30));
         Assert.NotNull(free);
         Assert.Null(DataLock.Take("/dev/null/folder"));
     }
