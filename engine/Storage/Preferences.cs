@@ -68,11 +68,11 @@ public sealed class Preferences
     }
 
     /// <summary>Saves, and ends when the disk has all of it, or with false when it cannot take it for now. No frame waits for that.</summary>
-    public async Task<bool> WhenSaved()
+    public async Task<bool> WhenSaved(double longestWait = LongestWait)
     {
         Save();
         var saved = await (handedOver ??= new()).Task;
-        return await Task.WhenAny(saved, Wait.Seconds(LongestWait).AsTask()) == saved && await saved;
+        return await Task.WhenAny(saved, Wait.Seconds(longestWait).AsTask()) == saved && await saved;
     }
 
     /// <summary>
@@ -98,6 +98,8 @@ public sealed class Preferences
         (var behind, next) = (next, null);
         behind.Raise();
         (var told, handedOver) = (handedOver, null);
+        // Who waits, waits for what was just saved behind the store, too.
+        if (told != null && behind != null) HandOver(null);
         told?.SetResult(turn);
     }
 

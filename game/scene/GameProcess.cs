@@ -23,6 +23,9 @@ public sealed class GameProcess(
 {
     public const string GameIsFinished = "game_is_finished";
 
+    /// <summary>Seconds. One that has to wake up first does not keep the player from the result.</summary>
+    const double LongestWaitForDisk = 1;
+
     readonly Dictionary<string, GameTypeHelper> typeHelpers = typeHelpers.ToDictionary(helper => helper.GameType);
     readonly SavedGame savedGame = new(gameModel, typeHelpers);
 
@@ -205,6 +208,8 @@ public sealed class GameProcess(
 
     async Task Celebrate(IGame game, GameCompletionResult result, string adPlacement)
     {
+        // Whoever has seen what a win brings must not lose it, even if the program is killed then.
+        var saved = result == GameCompletionResult.Victory ? App.Current.Preferences.WhenSaved(LongestWaitForDisk) : Task.CompletedTask;
         if (result == GameCompletionResult.Victory && game is { LevelType: LevelType.Goals, GameModeStates.Goals.AreAllGoalsAchieved: true })
         {
             await goalLevelCompleteAnimationHelper.DoLevelCompleteAnimation().OrGoOn();
@@ -212,6 +217,7 @@ public sealed class GameProcess(
         }
 
         await adManager.ShowInterstitialAsync(adPlacement).OrGoOn();
+        await saved;
     }
 
     void OnGameIsPausedChanged(bool isPaused)

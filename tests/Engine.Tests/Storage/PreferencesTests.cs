@@ -157,7 +157,10 @@ public sealed class PreferencesTests : IDisposable
                 SaveCoins(slow, coins);
             }
 
-            Assert.True(slow.Complete(slow.App.Preferences.WhenSaved()));
+            // Whoever waits for the store has what is saved behind it, too.
+            var isLastSaved = false;
+            slow.App.Preferences.Save(() => slow.App.Files.InTurn(() => { Thread.Sleep(100); isLastSaved = true; }));
+            Assert.True(slow.Complete(slow.App.Preferences.WhenSaved()) && isLastSaved);
             Assert.Empty(writes.Names);
         }
 

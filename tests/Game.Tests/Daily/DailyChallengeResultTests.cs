@@ -27,4 +27,23 @@ public class DailyChallengeResultTests
         Assert.IsType<ScrapbookScreen>(game.TopScreen);
         Assert.Equal(pieces, game.Get<IDailyChallengeModel>().CurrentScrapbook!.CurrentSegmentIndex);
     }
+
+    [Fact]
+    public void On_a_slow_disk_a_won_piece_is_shown_once_it_cannot_be_lost()
+    {
+        using var game = RunningGame.With(_ => { }, 12, worksBesideFrames: true);
+        ScrapbookGame.AddTo(game, pieces: 2);
+        game.Get<DailyChallenge>().PlayGame().Forget();
+        game.Advance(6);
+        using var disk = new ManualResetEventSlim();
+        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        game.Get<IGameModel>().Game!.ForceWinGame();
+        game.Advance(0.8);
+        Assert.IsType<GameScreen>(game.TopScreen);
+
+        disk.Set();
+        game.Host.Complete(game.Host.App.Preferences.WhenSaved());
+        game.Frame(0.02);
+        Assert.IsType<DailyChallengeResultScreen>(game.TopScreen);
+    }
 }
