@@ -25,6 +25,8 @@ public sealed class ShopRewards
     /// <summary>A copy.</summary>
     public List<UserReward> RewardsToReceive => [.. receivedRewards];
 
+    public static string ItemIdOf(UserReward reward) => InventoryHelper.RewardTypeToInventoryId(reward.Reward?.RewardType) ?? InventoryItemIds.Coins;
+
     /// <summary>For what no server knows of.</summary>
     public void AddLocalReward(UserReward reward)
     {
@@ -40,8 +42,7 @@ public sealed class ShopRewards
 
             // Reaches the disk together with the new count: killed in between, the player has the reward once.
             PreferencesEx.SetObject(PurchasedItemsListKey, receivedRewards);
-            var itemId = InventoryHelper.RewardTypeToInventoryId(reward.Reward?.RewardType) ?? InventoryItemIds.Coins;
-            inventory.Add(itemId, SaleRewardsConverter.GetRewardQuantity(reward));
+            inventory.Add(ItemIdOf(reward), SaleRewardsConverter.GetRewardQuantity(reward));
             if (reward.Source != WatchAdSource) SDK.Rewards.ConsumeRewards(reward);
         }
     }

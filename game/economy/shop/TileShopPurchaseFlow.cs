@@ -8,7 +8,6 @@ namespace Tiles;
 /// <summary>What the player sees of a purchase: that it is under way, that it failed, or what it brought.</summary>
 public sealed class TileShopPurchaseFlow
 {
-    const string CoinUpdateBlockReason = "shop_success";
     const double ForceInitCallCooldown = 10;
 
     readonly NavigationContainer navigationContainer;
@@ -22,6 +21,7 @@ public sealed class TileShopPurchaseFlow
     readonly ITransitionsView transitionsView;
     readonly ITileGameAdManager adManager;
     readonly IGameModel gameModel;
+    readonly CoinsBalanceBarModel coinsBalance;
     ShopErrorPopup? shopErrorPopup;
 
     public TileShopPurchaseFlow(
@@ -35,11 +35,13 @@ public sealed class TileShopPurchaseFlow
         TileInApps inApps,
         ITransitionsView transitionsView,
         ITileGameAdManager adManager,
-        IGameModel gameModel)
+        IGameModel gameModel,
+        CoinsBalanceBarModel coinsBalance)
     {
         (this.navigationContainer, this.liveOpsCreativesQueue, this.networkStateProvider) = (navigationContainer, liveOpsCreativesQueue, networkStateProvider);
         (this.shopRewards, this.blocks, this.tileShop, this.gameServer) = (shopRewards, blocks, tileShop, gameServer);
-        (this.inApps, this.transitionsView, this.adManager, this.gameModel) = (inApps, transitionsView, adManager, gameModel);
+        (this.inApps, this.transitionsView, this.adManager) = (inApps, transitionsView, adManager);
+        (this.gameModel, this.coinsBalance) = (gameModel, coinsBalance);
         tileShop.PurchaseStarted += () => navigationContainer.SceneNavigation?.Push<ShopPurchaseWaitScreen>();
         tileShop.PurchaseStartFailed += () => ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
         tileShop.PurchaseFailed += OnPurchaseFailed;
@@ -106,12 +108,12 @@ public sealed class TileShopPurchaseFlow
     /// <summary>Gives all that waits, and shows it as soon as there is a screen for it.</summary>
     async Task Unpack<TScreen>(Task<INavigation> freeScreen, Func<TScreen, Task> end) where TScreen : ShopRewardsScreen
     {
-        using var hold = blocks.CoinBalanceUpdateBlock.Hold(CoinUpdateBlockReason);
         var rewards = shopRewards.RewardsToReceive;
+        using var coins = coinsBalance.HoldBack(rewards.Where(reward => ShopRewards.ItemIdOf(reward) == InventoryItemIds.Coins).Sum(SaleRewardsConverter.GetRewardQuantity));
         shopRewards.ConsumePendingRewards();
         if (rewards.Count == 0) return;
         var navigation = await freeScreen;
-        await end(navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = hold.Dispose }));
+        await end(navigation.Push<TScreen, ShopPurchaseScreenIntent>(new() { Rewards = rewards, ReleaseCoinBars = coins.Dispose }));
     }
 
     /// <summary>

@@ -45,7 +45,6 @@ public sealed class CoinsBalanceBar : Component
     bool hasCount;
 
     SceneObject shopButton = null!, plus = null!;
-    [Service] readonly IInventory inventory = null!;
     [Service] readonly CoinsBalanceBarModel model = null!;
     [Service] readonly EconomyConfig economyConfig = null!;
     [Service] readonly Blocks blocks = null!;
@@ -131,7 +130,7 @@ public sealed class CoinsBalanceBar : Component
 
     /// <summary>Counts up to what the player will have with these.</summary>
     public Task SetInventoryCoinsResultCountWithAnimation(int rewardedCoins) =>
-        SetCountWithAnimation(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
+        SetCountWithAnimation(model.SeenCoins + rewardedCoins);
 
     /// <summary>Coins fly in, and the count rises with the first of them.</summary>
     /// <param name="rewardedCoins">Those that are given later.</param>
@@ -144,7 +143,7 @@ public sealed class CoinsBalanceBar : Component
         // After a tap the player has them already.
         if (!this.Exists()) return;
         if (release != null) release();
-        else model.UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins) + rewardedCoins);
+        else model.UpdateCoinsBalance(model.SeenCoins + rewardedCoins);
         await Task.WhenAll(flight, SetInventoryCoinsResultCountWithAnimation(rewardedCoins));
     }
 
@@ -154,7 +153,7 @@ public sealed class CoinsBalanceBar : Component
         blocks.CoinBalanceBarBlock.BlockedStatusUpdated += SetShopButtonBlocked;
         SetShopButtonBlocked(blocks.CoinBalanceBarBlock.IsBlocked);
         App.Current.Language.Changed += Refresh;
-        if (!hasCount) SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins));
+        if (!hasCount) SetCountInstant(model.SeenCoins);
         Show(true);
         GoWithScreen().Forget();
     }

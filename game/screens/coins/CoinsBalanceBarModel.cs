@@ -16,12 +16,18 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
 
     int coinsBalance;
 
+    /// <summary>Those that the player has, and has not seen come yet.</summary>
+    int unseenCoins;
+
     /// <summary>With whether it differs from the last one.</summary>
     public event Action<int, bool>? CoinsBalanceUpdated;
 
+    /// <summary>What the player knows of. A purchase may have taken some of the others already.</summary>
+    public int SeenCoins => Math.Max(0, inventory.GetItemCount(InventoryItemIds.Coins) - unseenCoins);
+
     public void Initialize()
     {
-        coinsBalance = inventory.GetItemCount(InventoryItemIds.Coins);
+        coinsBalance = SeenCoins;
         inventory.SubscribeCountChangedHandler(InventoryItemIds.Coins, OnCoinsChanged);
         blocks.CoinBalanceUpdateBlock.BlockedStatusUpdated += OnBlockedStatusUpdated;
     }
@@ -54,10 +60,28 @@ public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : 
         CoinsBalanceUpdated?.Invoke(newBalance, isChanged);
     }
 
-    void OnCoinsChanged(int count, int previous) => UpdateCoinsBalance(count);
+    /// <summary>For coins that are given now and shown later: the bars count them once the answer is disposed.</summary>
+    public IDisposable HoldBack(int coins)
+    {
+        unseenCoins += coins;
+        return new HeldCoins(this, coins);
+    }
+
+    void OnCoinsChanged(int count, int previous) => UpdateCoinsBalance(SeenCoins);
 
     void OnBlockedStatusUpdated(bool isBlocked)
     {
-        if (!isBlocked) UpdateCoinsBalance(inventory.GetItemCount(InventoryItemIds.Coins));
+        if (!isBlocked) UpdateCoinsBalance(SeenCoins);
+    }
+
+    sealed class HeldCoins(CoinsBalanceBarModel model, int coins) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (coins == 0) return;
+            model.unseenCoins -= coins;
+            coins = 0;
+            model.UpdateCoinsBalance(model.SeenCoins);
+        }
     }
 }

@@ -209,7 +209,7 @@ public sealed class CoinsForWinsScreen : UIScreen<CoinsForWinsScreenIntent>, IPr
         var flight = coinsAnimator.DoAnimation(FlyingCoinAnimParams.Win, coinRewardView.MainCoin, balanceBar.FlyingCoinsTarget, playSound: true);
         await coinsAnimator.WaitForFirstCoin();
         if (isGiven || !this.Exists()) return;
-        coinsBalanceBarModel.UpdateCoinsBalance(playerInventory.GetItemCount(InventoryItemIds.Coins) + Coins);
+        coinsBalanceBarModel.UpdateCoinsBalance(coinsBalanceBarModel.SeenCoins + Coins);
         balanceBar.SetInventoryCoinsResultCountWithAnimation(Coins).Forget();
         await flight;
     }

@@ -53,7 +53,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
     Label amount = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
-    [Service] readonly IInventory inventory = null!;
+    [Service] readonly CoinsBalanceBarModel balanceBarModel = null!;
 
     bool AreCoins => Intent.ItemId == InventoryItemIds.Coins;
 
@@ -71,7 +71,7 @@ public sealed class LiveOpsEventRewardsScreen : UIScreen<LiveOpsEventRewardsScre
         item.Sprite = Art.Item(Intent.ItemId);
         (amount.Text, amount.Outline) = (Texts.Number(Intent.Amount), new(Inks.Ink));
         balanceBar.Show(AreCoins);
-        balanceBar.SetCountInstant(inventory.GetItemCount(InventoryItemIds.Coins) - Intent.Amount);
+        balanceBar.SetCountInstant(balanceBarModel.SeenCoins - Intent.Amount);
         show.Scale = new(0.3f);
         show.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack);
         unpacked.Play();

@@ -123,6 +123,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
     [Service] readonly IInventory playerInventory = null!;
+    [Service] readonly CoinsBalanceBarModel balanceBarModel = null!;
     bool isDeliveringRewards;
 
     /// <summary>Completes when the screen is gone, whatever took it away.</summary>
@@ -153,7 +154,7 @@ public sealed class RewardsScreen : AddressableUiScreen<RewardsScreenIntent>, IP
         }
 
         balanceBar.Show(Coins > 0);
-        if (AreGiven) balanceBar.SetCountInstant(playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins);
+        if (AreGiven) balanceBar.SetCountInstant(balanceBarModel.SeenCoins - Coins);
         PlanBackpackPath(Intent.AnimationParams);
         PoseBackpack(0);
     }

@@ -32,7 +32,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     ItemRewardContainerView items = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
-    [Service] readonly IInventory playerInventory = null!;
 
     int Coins => CountOf(InventoryItemIds.Coins);
 
@@ -80,7 +79,6 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         base.OnScreenLoaded();
         if (Navigation.Stack.OfType<TileShopScreen>().Any()) balanceBar.Object.At(Anchors.TopLeft, 30, TileShopScreen.BalanceBarY);
         balanceBar.Show(Coins > 0);
-        balanceBar.SetCountInstant(Math.Max(0, playerInventory.GetItemCount(InventoryItemIds.Coins) - Coins));
         var rewards = new RewardResultData();
         foreach (var id in InventoryItemIds.Ids.OrderBy(id => id != InventoryItemIds.Coins)) rewards.Add(id, CountOf(id));
         items.SetReward(rewards);
@@ -88,8 +86,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 
     /// <summary>With the sale that they were bought in.</summary>
     int CountOf(string itemId) => (Intent.Rewards ?? [])
-        .Where(reward => reward.Source is ShopRewards.PurchaseSource or ShopRewards.WatchAdSource
-            && (InventoryHelper.RewardTypeToInventoryId(reward.Reward?.RewardType) ?? InventoryItemIds.Coins) == itemId)
+        .Where(reward => reward.Source is ShopRewards.PurchaseSource or ShopRewards.WatchAdSource && ShopRewards.ItemIdOf(reward) == itemId)
         .Sum(SaleRewardsConverter.GetRewardQuantity);
 
     void ShowItems()

@@ -67,6 +67,25 @@ public sealed class TwoPaymentsTests : IDisposable
         Assert.IsType<HomeScreen>(game.TopScreen);
     }
 
+    /// <summary>The player has the coins of both before the first are shown.</summary>
+    [Fact]
+    public void The_shown_coins_never_fall()
+    {
+        BuyAndLeave("coins");
+        BuyAndLeave("trunk");
+        var coins = game.Get<IInventory>().GetItemCount("coins");
+        store.Verify = () => 200;
+        var seen = new List<int>();
+        for (var i = 0; i < 1000; i++)
+        {
+            game.Frame(0.02);
+            seen.Add(game.FindAll<CoinsBalanceBar>().Last().Count);
+        }
+
+        Assert.Equal((coins, coins + 2 * TestStore.Coins), (seen[0], seen[^1]));
+        Assert.Equal(seen.Order(), seen);
+    }
+
     /// <summary>It knew one at a time, and kept it like this.</summary>
     [Fact]
     public void A_payment_that_an_earlier_version_has_started_is_told_by_its_name()
