@@ -54,7 +54,7 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         base.OnScreenLoaded();
         WriteTitle(title.Object.Get<LocalisedLabel>()!);
         Object.Get<PopupFrame>()!.UseRibbonOf(gameModel.Game?.LevelType);
-        Explain(buttons.Where(button => button.OpenSinceLevel != null).MaxBy(button => button.OpenSinceLevel));
+        Explain(buttons.Where(button => button.OpenSinceLevel != null).MaxBy(button => (button.Booster.Count > 0, button.OpenSinceLevel)));
         playButtonHardModeVisuals.SetHardLevelVisuals(hardLevelVisualsHelper.GetIsHardLevelVisuals(gameModel));
         analytics.LogBoosterSelectPopupShow();
         foreach (var button in buttons)
@@ -64,7 +64,10 @@ public sealed class PopupSelectBooster : UIScreen<EmptyIntent>
         }
     }
 
-    /// <summary>Tells what a booster does: at first the one that opened last, then the one that was chosen last. Whoever has none is not asked to choose.</summary>
+    /// <summary>
+    /// Tells what a booster does: at first the one that opened last of those at hand, then the one that was chosen last.
+    /// Whoever has none is not asked to choose.
+    /// </summary>
     void Explain(BoosterButtonView? button)
     {
         description.Object.Active = button != null;

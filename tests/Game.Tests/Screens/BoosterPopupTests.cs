@@ -31,17 +31,27 @@ public class BoosterPopupTests
         game.Click(Transform);
         Assert.Equal(["Choose your boosters", "Transform: Turns tiles into a matching set."], Lines());
 
-        // Whoever has none is not asked to choose, until one is bought.
+        // It is one that can be chosen.
         var inventory = game.Get<IInventory>();
-        foreach (var booster in BoosterConstants.Boosters) inventory.Remove(booster, inventory.GetItemCount(booster));
+        inventory.Remove(Destruction, inventory.GetItemCount(Destruction));
+        OpenAgain();
+        Assert.Equal(["Choose your boosters", "Transform: Turns tiles into a matching set."], Lines());
+
+        // Whoever has none is not asked to choose, until one is bought.
+        inventory.Remove(Transform, inventory.GetItemCount(Transform));
         inventory.Add(InventoryItemIds.Coins, 100);
-        game.Get<GameProcess>().ReplayGame("Settings", "");
-        game.Advance(5);
+        OpenAgain();
         Assert.Equal(["Storm", "Strikes whole sets off the board."], Lines());
         game.Click(Destruction);
         game.Click("Buy");
         game.Advance(3);
         Assert.Equal(["Choose your boosters", "Storm: Strikes whole sets off the board."], Lines());
+
+        void OpenAgain()
+        {
+            game.Get<GameProcess>().ReplayGame("Settings", "");
+            game.Advance(5);
+        }
 
         string[] Lines() => [.. game.TopScreen.Object.Below<Label>().Where(label => label.Object.Name is "Heading" or "Description").Select(label => Regex.Replace(label.Text, "<.+?>", ""))];
     }
