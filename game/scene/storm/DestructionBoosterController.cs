@@ -71,7 +71,7 @@ public sealed class DestructionBoosterController : Component
     SceneObject bolts = null!;
     SceneObject clouds = null!;
 
-    /// <summary>Ends when the storm is over; the last tiles may still be falling. Also ends with the scene.</summary>
+    /// <summary>Ends when the storm is over and the last tile has fallen. Also ends with the scene.</summary>
     public Task Act(IReadOnlyList<BaseTileView> targetTileViews)
     {
         var over = new TaskCompletionSource();
@@ -131,7 +131,8 @@ public sealed class DestructionBoosterController : Component
             if (Object.Exists()) Open(false);
         }
 
-        await Wait.Seconds(HideSeconds, stop);
+        // By now it has cleared up, too.
+        await Wait.Seconds(ShakeSeconds + FallSeconds - DelayAfterAllStrikes, stop);
     }
 
     void Open(bool isOpen)

@@ -162,6 +162,17 @@ public class BoosterPopupTests
     }
 
     [Fact]
+    public void What_follows_a_storm_waits_until_its_last_tile_has_fallen()
+    {
+        using var game = OpenPopup();
+        game.Click(Destruction);
+        game.Click("Play");
+        game.Advance(1);
+        while (game.Get<Blocks>().TileInputBlocks.AllTilesBlock.IsBlocked) game.Advance(0.05);
+        Assert.DoesNotContain(game.FindAll<BaseTileView>(), view => view.Tile?.State == TileStates.SelectedToDestroy);
+    }
+
+    [Fact]
     public void Whoever_leaves_in_the_middle_of_a_storm_can_go_on_playing()
     {
         using var game = OpenPopup();
