@@ -90,7 +90,7 @@ public sealed class ShopBundle : Component
         buttonBuy.Active = !isForAd;
         buttonWatchAd.Active = isForAd;
         priceValue.Text = price;
-        priceValue.Size = priceSize * (oldPrice == "" ? 1 : 0.72f);
+        priceValue.Size = priceSize * (oldPrice == "" ? 1 : 0.66f);
         oldPriceContainer.Active = oldPrice != "";
         oldPriceValue.Text = oldPrice;
         SetDealLabel(item, priceCutPercent);
@@ -133,11 +133,11 @@ public sealed class ShopBundle : Component
     SceneObject BuyButton(Vector2 size, float textSize, Vector2 position)
     {
         priceSize = textSize;
-        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.54f));
+        oldPriceContainer = ShopSaleLineRotator.StrikeOut(oldPriceValue = Texts.On(ButtonStyle.Green, textSize * 0.5f));
         buttonBuy = Pieces.Button("Buy", ButtonStyle.Green, size, OnBuyClick, new SceneObject("Price")
         {
             Box = { Anchors = Anchors.Fill, Position = new(0, 4), Size = new(-48, -16) },
-            Components = [new Column { Gap = new(0, 4), SizesChildren = true, Align = Anchors.Center }],
+            Components = [new Column { SizesChildren = true, Align = Anchors.Center }],
             Children = [oldPriceContainer, new("Now") { Box = { Size = default }, Components = [priceValue = Texts.On(ButtonStyle.Green, textSize)] }],
         });
         buttonBuy.Box.Position = position;
