@@ -28,7 +28,10 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 
     readonly UiGroup all = new() { Alpha = 0 };
     readonly SoundEffectPlayer unpacked = GameMixer.Player("chest");
-    readonly TaskCompletionSource skipped = new();
+
+    /// <summary>Null until all can be seen: a late payment may open this under the taps of a player who goes on playing.</summary>
+    TaskCompletionSource? skipped;
+
     ItemRewardContainerView items = null!;
     CoinsBalanceBar balanceBar = null!;
     FlyingCoinsAnimator coinsAnimator = null!;
@@ -44,7 +47,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
         if (!CloseTask.IsCompleted) Deliver().Forget();
     }
 
-    void IPressable.PointerDown(PointerEvent e) => skipped.TrySetResult();
+    void IPressable.PointerDown(PointerEvent e) => skipped?.TrySetResult();
 
     protected static SceneObject Build(ShopRewardsScreen screen, string title)
     {
@@ -97,6 +100,7 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
 
     async Task Deliver()
     {
+        skipped = new();
         await Task.WhenAny(Wait.Seconds(ReadingSeconds).AsTask(), skipped.Task);
         await Task.WhenAny(MoveCoinsToBalanceBar().OrGoOn(), skipped.Task);
         Intent.ReleaseCoinBars?.Invoke();

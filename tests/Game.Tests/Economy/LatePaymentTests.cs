@@ -133,6 +133,27 @@ public class LatePaymentTests
     }
 
     [Fact]
+    public void What_opens_under_the_taps_of_a_game_is_seen_all_the_same()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var decide = BuyAndLeave(game);
+        game.OpenLevel();
+        decide.SetResult(null);
+        while (game.TopScreen is not ShopPurchase) game.Frame(0.02);
+        for (var taps = 0; taps < 2; taps++)
+        {
+            game.Advance(0.25);
+            game.Click(game.TopScreen.Object);
+        }
+
+        game.Advance(0.5);
+        Assert.IsType<ShopPurchase>(game.TopScreen);
+        game.Click(game.TopScreen.Object);
+        game.Advance(0.5);
+        Assert.IsType<GameScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void What_is_unpacked_behind_a_popup_waits_until_the_player_can_see_it()
     {
         using var game = new RunningGame((_, level) => level == 7);
