@@ -3,8 +3,8 @@ using Engine;
 namespace Tiles;
 
 /// <summary>
-/// The balance that all coin bars show. It follows the inventory, but may be ahead of it: coins count up where they
-/// land, and are given later.
+/// The balance that all coin bars show. It follows the inventory, but coins count up where they land: some are given
+/// later, and some long before.
 /// </summary>
 public sealed class CoinsBalanceBarModel(IInventory inventory, Blocks blocks) : IInitializable, IDisposable
 {

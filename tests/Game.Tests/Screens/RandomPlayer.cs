@@ -145,7 +145,12 @@ sealed class RandomPlayer : IDisposable
 
             // Prizes may still come.
             timesHome = TopScreen is HomeScreen && Game.Screens.Stack.Count == 1 && !Game.Get<ITileGameAdManager>().IsShowingAd ? timesHome + 1 : 0;
-            if (timesHome == 3) return;
+            if (timesHome == 3)
+            {
+                Assert.Equal(Game.Get<IInventory>().GetItemCount(InventoryItemIds.Coins), Game.Find<CoinsBalanceBar>().Count);
+                return;
+            }
+
             if (timesHome > 0) continue;
             if (Game.Get<ITileGameAdManager>().IsShowingAd) Host.Press(Key.Escape);
             else if (TopScreen is SettingsScreen && Host.App.Scenes.Current!.Name == TileGameScenes.GameScene) Click("settings/leave");
