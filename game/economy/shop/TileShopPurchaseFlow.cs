@@ -122,7 +122,13 @@ public sealed class TileShopPurchaseFlow
     /// </summary>
     async Task<INavigation> WaitForRest(Creative? offer)
     {
-        using var dimming = navigationContainer.SceneNavigation is { Stack: [.., ShopPurchaseWaitScreen] } waiting ? BackdropKeeper.Hold(waiting) : null;
+        using var dimming = navigationContainer.SceneNavigation switch
+        {
+            { Stack: [.., ShopPurchaseWaitScreen] } waiting => BackdropKeeper.Hold(waiting),
+            // Perhaps until other news have been seen.
+            { } other => BackdropKeeper.HoldBriefly(other),
+            null => null,
+        };
 
         // Whoever has seen what they got must not lose it, even if the program is killed then.
         await App.Current.Preferences.WhenSaved();
