@@ -39,7 +39,7 @@ public class DialogTests
     }
 
     [Fact]
-    public void A_question_that_follows_a_popup_dims_the_game_no_more_than_another()
+    public void A_question_over_or_after_a_popup_dims_the_game_no_more_than_another()
     {
         using var game = new ServedGame().Start(ProjectScene.Recipe);
         var host = game.Host;
@@ -48,6 +48,7 @@ public class DialogTests
         var usual = BrightnessBehindQuestion();
         host.Click(host.App.Scenes.Find("Settings")!);
         host.Advance(1);
+        Assert.Equal(usual, BrightnessBehindQuestion(), 0.02f);
         host.Press(Key.Escape);
         host.Frame(0.01);
         Assert.Equal(usual, BrightnessBehindQuestion(), 0.02f);

@@ -130,10 +130,10 @@ public sealed class Backdrop : Component
         TakePhoto(image);
     }
 
-    /// <summary>Without the dimming that a popup leaves behind for a moment: it would be dimmed twice. False where nothing is drawn.</summary>
+    /// <summary>Without the dimming of popups behind it: the game would be dimmed twice. False where nothing is drawn.</summary>
     static bool TakePhoto(Image image)
     {
-        var fades = FindAll().Where(backdrop => backdrop.IsAlone || backdrop.IsLeaving()).Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
+        var fades = FindAll().Select(backdrop => (backdrop.fade, backdrop.fade.Alpha)).ToArray();
         foreach (var (fade, _) in fades) fade.Alpha = 0;
         var isTaken = image.Texture?.TakeBehind(image, Blur) == true;
         foreach (var (fade, alpha) in fades) fade.Alpha = alpha;
