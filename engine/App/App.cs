@@ -223,6 +223,9 @@ public sealed class App : IApplication
             }
         }
 
+        // Held until the process ends: the next run then finds its ports free, too.
+        GC.KeepAlive(dataLock);
+
         void QuitOn(PosixSignalContext signal)
         {
             // The runtime would otherwise end the process at once, without saving.
@@ -308,7 +311,6 @@ public sealed class App : IApplication
         SaveAll();
         Audio.End();
         window.Dispose();
-        dataLock?.Dispose();
     }
 
     /// <summary>Until nothing waits: whoever hears that something is saved may save more.</summary>
