@@ -43,7 +43,7 @@ public class DailyChallengeResultTests
 
         disk.Set();
         game.Host.Complete(game.Host.App.Preferences.WhenSaved());
-        game.Frame(0.02);
+        game.Advance(0.1);
         Assert.IsType<DailyChallengeResultScreen>(game.TopScreen);
     }
 }
