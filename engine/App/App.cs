@@ -19,7 +19,10 @@ public sealed class App : IApplication
 
     readonly AppOptions options;
     readonly Devices devices;
+
+    /// <summary>Held until the process ends: the next run then finds its ports free, too.</summary>
     readonly IDisposable? dataLock;
+
     readonly Dictionary<Type, object> services = [];
     readonly MainThread mainThread = new();
     readonly FrameClock clock;
@@ -222,9 +225,6 @@ public sealed class App : IApplication
                 pace.Rest(TargetFrameRate > 0 ? TargetFrameRate : 60, Screen.RefreshRate, isStill: stillFrames > 0);
             }
         }
-
-        // Held until the process ends: the next run then finds its ports free, too.
-        GC.KeepAlive(dataLock);
 
         void QuitOn(PosixSignalContext signal)
         {
