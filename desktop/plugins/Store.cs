@@ -56,9 +56,7 @@ sealed class Store : IStorePurchasing, IStoreController
             return;
         }
 
-        isAsking = true;
-        var answer = await Dialog.Ask(Text("title"), Question(product), ("Decline", Text("decline")), ("Cancel", Text("cancel")), ("Buy", Text("buy")));
-        isAsking = false;
+        var answer = await Ask(product);
         if (answer != "Buy")
         {
             listener!.OnPurchaseFailed(product, answer == "Cancel" ? PurchaseFailureReason.UserCancelled : PurchaseFailureReason.PaymentDeclined);
@@ -69,6 +67,19 @@ sealed class Store : IStorePurchasing, IStoreController
         pending.Add(receipt);
         await Save();
         Deliver(receipt);
+    }
+
+    async Task<string> Ask(StoreProduct product)
+    {
+        isAsking = true;
+        try
+        {
+            return await Dialog.Ask(Text("title"), Question(product), ("Decline", Text("decline")), ("Cancel", Text("cancel")), ("Buy", Text("buy")));
+        }
+        finally
+        {
+            isAsking = false;
+        }
     }
 
     string Question(StoreProduct product)

@@ -115,15 +115,13 @@ public class AppTests
     public void A_disk_that_does_not_answer_does_not_keep_the_program_from_ending()
     {
         using var host = new TestHost(new() { WorksBesideFrames = true });
-        using var disk = new ManualResetEventSlim();
         host.Frame(0);
         host.App.LongestEnd = TimeSpan.FromSeconds(0.5);
-        host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
+        using var disk = new StuckDisk();
         host.App.Quit();
         host.Frame(0.1);
-        Assert.True(host.App.IsOver && !disk.IsSet);
+        Assert.True(host.App.IsOver);
         Assert.Contains("disk does not answer", Assert.Single(host.Log, line => line.Kind == LogKind.Error).Text);
-        disk.Set();
     }
 
     [Fact]

@@ -35,13 +35,13 @@ public class DailyChallengeResultTests
         ScrapbookGame.AddTo(game, pieces: 2);
         game.Get<DailyChallenge>().PlayGame().Forget();
         game.Advance(6);
-        using var disk = new ManualResetEventSlim();
-        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
-        game.Get<IGameModel>().Game!.ForceWinGame();
-        game.Advance(0.8);
-        Assert.IsType<GameScreen>(game.TopScreen);
+        using (new StuckDisk())
+        {
+            game.Get<IGameModel>().Game!.ForceWinGame();
+            game.Advance(0.8);
+            Assert.IsType<GameScreen>(game.TopScreen);
+        }
 
-        disk.Set();
         game.Host.Complete(game.Host.App.Preferences.WhenSaved());
         game.Advance(0.1);
         Assert.IsType<DailyChallengeResultScreen>(game.TopScreen);

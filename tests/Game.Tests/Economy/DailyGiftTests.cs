@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Halvark;
 
 namespace Tiles.Tests;
@@ -47,13 +48,13 @@ public class DailyGiftTests
     {
         var push = new TestPush();
         using var game = RunningGame.With(_ => SDK.PushNotifications = push, 5, worksBesideFrames: true);
-        using var disk = new ManualResetEventSlim();
-        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
-        push.Open(new("20", null, new() { ["coins"] = "5" }));
-        game.Advance(4);
-        Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
+        using (new StuckDisk())
+        {
+            push.Open(new("20", null, new() { ["coins"] = "5" }));
+            game.Advance(4);
+            Assert.Empty(game.Get<DailyGiftFrontNavigation>().Stack);
+        }
 
-        disk.Set();
         game.Host.Complete(game.Host.App.Preferences.WhenSaved());
         game.Advance(1);
         Assert.Single(game.Get<DailyGiftFrontNavigation>().Stack);

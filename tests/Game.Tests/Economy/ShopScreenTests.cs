@@ -157,13 +157,13 @@ public class ShopScreenTests
         using var game = RunningGame.With(_ => { }, level: 3, worksBesideFrames: true);
         game.WaitForAds();
         TestStore.WatchAd(game);
-        using var disk = new ManualResetEventSlim();
-        game.Host.App.Files.InTurn(() => { disk.Wait(TimeSpan.FromSeconds(30)); });
-        game.CloseAd();
-        game.Advance(4);
-        Assert.IsType<HomeScreen>(game.TopScreen);
+        using (new StuckDisk())
+        {
+            game.CloseAd();
+            game.Advance(4);
+            Assert.IsType<HomeScreen>(game.TopScreen);
+        }
 
-        disk.Set();
         game.Host.Complete(game.Host.App.Preferences.WhenSaved());
         game.Advance(0.5);
         Assert.IsType<ShopAdRewardsScreen>(game.TopScreen);
