@@ -3,7 +3,7 @@ namespace Benchmarks;
 static class Figures
 {
     /// <summary>The targets are meant for a machine with eight cores that has nothing else to do.</summary>
-    const double Tolerance = 2;
+    public const double Tolerance = 2;
 
     /// <summary>Prints a figure beside its target. One that is far off makes the run fail.</summary>
     public static void Print(string what, double value, string unit, double target, double tolerance = Tolerance)

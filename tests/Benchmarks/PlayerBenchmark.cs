@@ -11,6 +11,12 @@ static class PlayerBenchmark
     /// <summary>Less than elsewhere for what players wait for: much of it is time that passes alike on every machine.</summary>
     const double WaitTolerance = 1.25;
 
+    /// <summary>
+    /// More than elsewhere: a processor that is mostly asleep works at a pace of its own, and the same version takes twice as
+    /// much an hour later. To draw what has not changed would take ten times as much.
+    /// </summary>
+    const double IdleTolerance = 3;
+
     public static void Run()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -25,21 +31,18 @@ static class PlayerBenchmark
             return true;
         });
 
-        PrintWait("first frame after the process start", "first-frame", "s", 1);
-        PrintWait("first tap that is answered", "first-tap", "s", 1.8);
-        PrintWait("from Play to the first tile", "first-tile", "s", 1.2);
-        PrintWait("  its longest frame, in medians", "longest-frame", "", 3);
-        PrintWait("  from a win to the map, 1080 x 1920", "longest-frame-home", "", 3);
-        Print("an idle home screen", "home-work", "% core", 3);
-        Print("  with its drawing by software", "home-all", "% core", 4);
+        Print("first frame after the process start", "first-frame", "s", 1, WaitTolerance);
+        Print("first tap that is answered", "first-tap", "s", 1.8, WaitTolerance);
+        Print("from Play to the first tile", "first-tile", "s", 1.2, WaitTolerance);
+        Print("  its longest frame, in medians", "longest-frame", "", 3);
+        Print("  from a win to the map, 1080 x 1920", "longest-frame-home", "", 3);
+        Print("an idle home screen", "home-work", "% core", 3, IdleTolerance);
+        Print("  with its drawing by software", "home-all", "% core", 4, IdleTolerance);
         Print("  its garbage", "home-garbage", "kB/s", 1000);
-        Print("the largest level, idle", "level-work", "% core", 2);
-        Print("  with its drawing by software", "level-all", "% core", 3);
+        Print("the largest level, idle", "level-work", "% core", 2, IdleTolerance);
+        Print("  with its drawing by software", "level-all", "% core", 3, IdleTolerance);
 
-        void PrintWait(string what, string name, string unit, double target) => Figures.Print(what, Best(name), unit, target, WaitTolerance);
-
-        void Print(string what, string name, string unit, double target) => Figures.Print(what, Best(name), unit, target);
-
-        double Best(string name) => best.GetValueOrDefault(name, double.NaN);
+        void Print(string what, string name, string unit, double target, double tolerance = Figures.Tolerance) =>
+            Figures.Print(what, best.GetValueOrDefault(name, double.NaN), unit, target, tolerance);
     }
 }
