@@ -317,10 +317,11 @@ public sealed class App : IApplication
     void SaveAll()
     {
         var start = Stopwatch.GetTimestamp();
+        Preferences.Flush();
         do
         {
             mainThread.RunReady();
-            Preferences.Flush();
+            if (Preferences.AreChanged) Preferences.Flush();
             var left = LongestEnd - Stopwatch.GetElapsedTime(start);
             if (left > TimeSpan.Zero && Task.WhenAll(Files.InTurn(() => { }), Background.Do(() => { })).Wait(left)) continue;
             Log.Error("The last changes are lost: the disk does not answer.");
