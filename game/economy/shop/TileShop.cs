@@ -17,6 +17,9 @@ public sealed class TileShop : IInitializable
     /// <summary>One that was left while the store asked for money may never end.</summary>
     const int MostPurchases = 20;
 
+    /// <summary>Between two questions for the catalogue.</summary>
+    const int LongestPause = 60;
+
     readonly TileShopCatalog tileShopCatalog;
     readonly LiveOps liveOps;
     readonly LiveOpsCreativesQueue creativesQueue;
@@ -32,6 +35,7 @@ public sealed class TileShop : IInitializable
     readonly List<StartedPurchase> purchases;
 
     Task<bool>? fetchCatalogTask;
+    int sessions;
 
     public TileShop(
         TileShopCatalog tileShopCatalog,
@@ -98,7 +102,7 @@ public sealed class TileShop : IInitializable
 
     public PurchaseScreenType CurrentPurchaseScreen => CurrentPurchase?.Screen ?? PurchaseScreenType.Shop;
 
-    public void Initialize() => gameServer.RegisterInitCallHandler(_ => RefreshCurrentCatalog().Forget());
+    public void Initialize() => gameServer.RegisterInitCallHandler(_ => OpenStore().Forget());
 
     /// <summary>Asks the server for its catalogue, and the store for the prices. False when there is nothing to sell.</summary>
     public async Task<bool> RefreshCurrentCatalog()
@@ -134,6 +138,14 @@ public sealed class TileShop : IInitializable
     /// <summary>It holds more than one kind of item.</summary>
     public static bool IsCombinedProduct(TileShopProduct product) =>
         product.LiveOpsProduct.ItemProduct?.ItemContent.DistinctBy(content => content.ItemType).Count() > 1;
+
+    /// <summary>Asks until there is a catalogue: only an open store brings what was paid for in an earlier run.</summary>
+    async Task OpenStore()
+    {
+        // Each new session asks anew, in place of the one before.
+        var session = ++sessions;
+        for (var attempt = 1; session == sessions && !await RefreshCurrentCatalog(); attempt++) await SDK.RetryCooldown(attempt * 5, LongestPause);
+    }
 
     TileShopProduct? FindInCatalogue(string productId) => Products.FirstOrDefault(product => product.LiveOpsProduct.ProductId == productId);
 

@@ -22,7 +22,9 @@ public sealed class TileShopPurchaseFlow
     readonly ITileGameAdManager adManager;
     readonly IGameModel gameModel;
     readonly CoinsBalanceBarModel coinsBalance;
-    ShopErrorPopup? shopErrorPopup;
+
+    /// <summary>That the player has not closed yet, nor perhaps seen.</summary>
+    int errors;
 
     public TileShopPurchaseFlow(
         NavigationContainer navigationContainer,
@@ -43,7 +45,7 @@ public sealed class TileShopPurchaseFlow
         (this.inApps, this.transitionsView, this.adManager) = (inApps, transitionsView, adManager);
         (this.gameModel, this.coinsBalance) = (gameModel, coinsBalance);
         tileShop.PurchaseStarted += () => navigationContainer.SceneNavigation?.Push<ShopPurchaseWaitScreen>();
-        tileShop.PurchaseStartFailed += () => ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
+        tileShop.PurchaseStartFailed += OnPurchaseStartFailed;
         tileShop.PurchaseFailed += OnPurchaseFailed;
         tileShop.PurchaseSucceeded += () => OnPurchaseSucceeded().Forget();
         tileShop.ProductClaimed += () => UnpackOver<ShopAdRewardsScreen>().Forget();
@@ -53,6 +55,12 @@ public sealed class TileShopPurchaseFlow
     /// <summary>For what was paid for when no screen could show it.</summary>
     public Task ShowPendingShopRewards() => shopRewards.HasRewards ? Unpack<ShopPurchase>(WaitForFreeScreen(), screen => screen.CloseTask) : Task.CompletedTask;
 
+    /// <summary>It is told once. The end of a payment is told in any case.</summary>
+    void OnPurchaseStartFailed()
+    {
+        if (errors == 0) ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
+    }
+
     void OnPurchaseFailed(PurchaseFailureReason reason)
     {
         if (reason == PurchaseFailureReason.UserCancelled) return;
@@ -61,22 +69,21 @@ public sealed class TileShopPurchaseFlow
 
     async Task ShowPurchaseErrorPopup(string errorWhenOnline, string? productStoreId, Creative? offer)
     {
-        var navigation = await WaitForRest(offer);
-        if (shopErrorPopup != null) return;
+        errors++;
         try
         {
-            shopErrorPopup = navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent
+            var navigation = await WaitForRest(offer);
+            await navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent
             {
                 ErrorScreenName = networkStateProvider.IsConnected ? errorWhenOnline : ShopErrorPopupIntent.UserOffline,
                 SourceScreenName = "IAP_Store",
                 ArgumentType = string.IsNullOrEmpty(productStoreId) ? null : "product_id",
                 ArgumentValue = string.IsNullOrEmpty(productStoreId) ? null : productStoreId,
-            });
-            await shopErrorPopup.CloseTask;
+            }).CloseTask;
         }
         finally
         {
-            shopErrorPopup = null;
+            errors--;
         }
     }
 

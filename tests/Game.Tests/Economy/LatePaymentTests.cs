@@ -47,6 +47,18 @@ public class LatePaymentTests
     }
 
     [Fact]
+    public void Impatient_taps_are_answered_by_one_error()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        for (var taps = 0; taps < 3; taps++) Fail(game);
+        game.Advance(1);
+
+        CloseError(game);
+        game.Advance(1);
+        Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
     public void The_photo_of_a_place_flies_away_all_the_same()
     {
         using var game = new RunningGame((_, level) => level == 7);
@@ -189,6 +201,27 @@ public class LatePaymentTests
         Assert.Equal(17, again.Get<TileInApps>().CurrentProductId);
         Assert.Equal(2, again.Get<LocalIAPTransactionHistory>().LastTransactionPrice.Value);
         Assert.Contains(again.Host.Web.Requests, request => request.Url.Contains("liveops") && Encoding.UTF8.GetString(request.Body ?? []).Contains("payment_success"));
+    }
+
+    [Fact]
+    public void What_was_paid_for_before_a_kill_comes_however_late_the_catalogue_does()
+    {
+        using var game = RunningGame.With(_ => { }, level: 7);
+        var store = new TestStore { Verify = () => 500 };
+        store.Open(game.Host);
+        game.Advance(20);
+        TestStore.Buy(game);
+        game.Advance(0.1);
+
+        using var again = game.Restart(killed: true);
+        var coins = again.Get<IInventory>().GetItemCount("coins");
+        store.Verify = () => 200;
+        store.Open(again.Host);
+        again.Advance(40);
+        foreach (var endpoint in new[] { "init", "campaigns", "catalog" })
+            again.Host.Web.On("POST", "https://liveops-production.invalid/api/v1/" + endpoint, _ => WebAnswer.Received(200, TestStore.Catalogue));
+        again.Advance(60);
+        Assert.Equal(coins + TestStore.Coins, again.Get<IInventory>().GetItemCount("coins"));
     }
 
     /// <summary>The bank decides later.</summary>

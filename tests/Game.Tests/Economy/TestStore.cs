@@ -15,6 +15,9 @@ sealed class TestStore : IStorePurchasing, IStoreController
 
     static readonly ShopItem[] Items = [Item("17", "coins", 2), Item("18", "trunk", 5)];
 
+    /// <summary>The live-ops server's answer.</summary>
+    public static string Catalogue => JSON.Serialize(new { catalog = new Shop { Sections = new() { ["all"] = new() { Items = Items } } } });
+
     readonly List<StoreProduct> paid = [];
     IStoreListener listener = null!;
     int payments;

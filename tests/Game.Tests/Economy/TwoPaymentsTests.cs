@@ -9,6 +9,7 @@ namespace Tiles.Tests;
 /// <summary>Whoever does not want to wait for a payment may start another one.</summary>
 public sealed class TwoPaymentsTests : IDisposable
 {
+    const string Picture = "https://files.invalid/coins.png";
     const string LiveOpsServer = "https://liveops-production.invalid/api/v1/";
 
     readonly TestStore store = new() { Verify = () => 500 };
@@ -17,7 +18,7 @@ public sealed class TwoPaymentsTests : IDisposable
 
     public TwoPaymentsTests()
     {
-        var catalogue = new Shop { ConfigRef = "shop", Sections = new() { ["one"] = new() { Items = [new() { PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "coins" } }] } } };
+        var catalogue = new Shop { ConfigRef = "shop", Sections = new() { ["one"] = new() { Items = [new() { PriceType = PriceType.PriceReal, Price = new() { StoreProductId = "coins" }, ItemProduct = new() { ImageUrl = Picture } }] } } };
         game = RunningGame.With(container => container.Replace(new TileShopCatalog(Fake.Of<ILiveOpsManager>(Task.FromResult<Shop?>(catalogue)))), level: 7);
         Open();
         game.Advance(20);
@@ -65,6 +66,23 @@ public sealed class TwoPaymentsTests : IDisposable
         Assert.Equal("trunk", events.Single(e => e.ScreenName == "Purchase_Failed").ArgumentValue);
         CloseTop();
         Assert.IsType<HomeScreen>(game.TopScreen);
+    }
+
+    [Fact]
+    public void Two_refusals_are_both_told_though_the_shop_opens_meanwhile()
+    {
+        var refusal = new TaskCompletionSource<PurchaseFailureReason?>();
+        store.Decide = _ => refusal.Task;
+        BuyAndLeave("coins");
+        BuyAndLeave("trunk");
+        game.Host.Web.On("GET", Picture, _ => WebAnswer.Received(404, ""), delay: 2);
+        game.Get<ITileShopDelegate>().TryOpenShop();
+        game.Advance(0.5);
+        refusal.SetResult(PurchaseFailureReason.PaymentDeclined);
+        game.Advance(3);
+
+        Assert.IsType<ShopErrorPopup>(game.TopScreen);
+        Assert.Equal([typeof(ShopErrorPopup), typeof(TileShopScreen)], [CloseTop(), CloseTop()]);
     }
 
     /// <summary>The player has the coins of both before the first are shown.</summary>
