@@ -3,7 +3,7 @@ using Halvark.Logging;
 
 namespace Halvark.LiveOpsClient;
 
-/// <summary>The events of the server, or the stored ones while the server does not know the player yet.</summary>
+/// <summary>The events of the server, or the stored ones while the server does not know the player yet and one of them still runs.</summary>
 sealed class EventsXLoader(
     EventsCurrentRequestHandler request, FileDataCache<EventsCurrentResponse> cache, RequestToken initialisation, LiveOpsLogs logs)
 {
@@ -12,7 +12,7 @@ sealed class EventsXLoader(
     public async Task<EventsCurrentResponse?> LoadDataAsync()
     {
         var fromServer = request.InvokeAsync();
-        if (!initialisation.IsFree && cache.LoadData() is { } cached)
+        if (!initialisation.IsFree && cache.LoadData() is { } cached && Array.Exists(cached.Events, IsOn))
         {
             logger.Info?.Log("Token is busy, return events from cache.");
             fromServer.Forget();
@@ -22,4 +22,7 @@ sealed class EventsXLoader(
         await fromServer;
         return request.EventsCurrentResponse;
     }
+
+    /// <summary>The events of last week would keep those of this week away until the next start.</summary>
+    static bool IsOn(EventModel e) => !(e.EndAt <= App.Current.Clock.GetUtcNow().ToUnixTimeSeconds());
 }

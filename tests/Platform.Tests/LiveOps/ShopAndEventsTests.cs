@@ -39,6 +39,22 @@ public class ShopAndEventsTests
     }
 
     [Fact]
+    public void Stored_events_that_are_over_do_not_keep_new_ones_away()
+    {
+        using var player = new LiveOpsPlayer();
+        var end = player.Host.App.Clock.GetUtcNow().ToUnixTimeSeconds() + 3;
+        player.Answer("/api/v1/init", "{}").Answer("/api/v1/events/current", $$"""{"events": [{"event_id": 3, "end_at": {{end}}}]}""");
+        player.Start();
+        player.Host.Complete(player.Client.LoadEvents());
+        player.Host.Advance(3);
+
+        player.Restart();
+        player.Answer("/api/v1/init", 8, "{}").Answer("/api/v1/events/current", """{"events": [{"event_id": 4}]}""");
+        player.Client.Init("install-1");
+        Assert.Equal(4, player.Host.Complete(player.Client.LoadEvents())!.Events[0].Id);
+    }
+
+    [Fact]
     public void One_mistake_does_not_cost_the_catalogue()
     {
         var shop = JSON.Deserialize<Shop>("""
