@@ -20,6 +20,9 @@ public sealed class DestructionBoosterController : Component
     const float FallTo = -1300;
     const float AboveView = 620;
 
+    /// <summary>A tile that is lower lies wholly below the clouds.</summary>
+    const float CloudsEnd = 350;
+
     /// <summary>Before the tiles, behind the hand bar and the goals.</summary>
     const float Near = -3000;
 
@@ -174,11 +177,9 @@ public sealed class DestructionBoosterController : Component
             view.BoosterDestructionFXController?.DoStrike();
             body.WorldPosition = body.WorldPosition with { Z = Near + 1 };
             await body.ShakePosition(ShakeSeconds, new Vector3(30, 0, 0), shakes: 10, randomness: 1).Ended;
-            // In front of the hand bar.
-            if (mainGame.HandView is { } hand) view.SetParent(hand.TilesParent);
             var turn = App.Current.Random.Range(-20f, 20f);
             await new Sequence()
-                .Then(body.MoveYTo(FallTo, FallSeconds).Ease(Ease.InQuart))
+                .Then(Tween.To(body, () => body.WorldPosition.Y, Lower, FallTo, FallSeconds).Ease(Ease.InQuart))
                 .With(body.TurnTo(body.Degrees + new Vector3(0, 0, turn), FallSeconds).Ease(Ease.InQuad))
                 .Ended;
         }
@@ -186,6 +187,13 @@ public sealed class DestructionBoosterController : Component
         {
             if (body.Exists()) body.Rotation = rotation;
             tile.State = TileStates.Destroyed;
+        }
+
+        // Out from behind the clouds, then in front of the hand bar.
+        void Lower(float y)
+        {
+            body.WorldPosition = body.WorldPosition with { Y = y };
+            if (y < CloudsEnd && mainGame.HandView is { } hand && body.Parent != hand.TilesParent) view.SetParent(hand.TilesParent);
         }
     }
 }

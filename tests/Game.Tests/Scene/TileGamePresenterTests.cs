@@ -140,6 +140,20 @@ public class TileGamePresenterTests
         Assert.Equal(GameStates.Victory, session.Model.Game.State);
     }
 
+    [Fact]
+    public void A_struck_tile_stays_behind_the_clouds_until_it_has_fallen_out_of_them()
+    {
+        using var session = new GameSession();
+        session.Play("AAABBB");
+        var tile = session.MainGame.TilesParent.Below<TileViewClassic>().First().Object;
+        tile.WorldPosition = tile.WorldPosition with { Y = 600 };
+        session.Get<DestructionBoosterController>().Act([tile.Get<TileViewClassic>()!]).Forget();
+
+        while (tile.Parent == session.MainGame.TilesParent) session.Advance(0.02);
+        Assert.Equal(session.MainGame.HandView!.TilesParent, tile.Parent);
+        Assert.InRange(tile.WorldPosition.Y, 0, 350);
+    }
+
     /// <summary>They are to be seen until the screen is covered.</summary>
     [Fact]
     public void The_tiles_of_a_left_game_stay_as_mere_pictures()
