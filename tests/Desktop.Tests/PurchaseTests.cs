@@ -204,6 +204,21 @@ public class PurchaseTests
     }
 
     [Fact]
+    public void What_came_behind_a_question_is_there_after_the_answer()
+    {
+        using var game = Open();
+        NativePopups.ShowPopup("Leave?", "", "Leave", "Stay").Forget();
+        Get<ShopRewards>(game).AddLocalReward(new() { Source = ShopRewards.WatchAdSource, Reward = new() { RewardType = RewardTypes.Coins, Quantity = 60 } });
+        Get<TileShopPurchaseFlow>(game).ShowPendingShopRewards().Forget();
+        game.Host.Advance(6);
+        Answer(game, "No");
+        Assert.IsType<ShopPurchase>(Top(game));
+
+        game.Host.Advance(4);
+        Assert.IsType<TileShopScreen>(Top(game));
+    }
+
+    [Fact]
     public void A_product_that_cannot_be_bought_leaves_nothing_over_the_shop()
     {
         using var game = Open();

@@ -42,8 +42,8 @@ public abstract class ShopRewardsScreen : UIScreen<ShopPurchaseScreenIntent>, IP
     {
         await base.StartOpenAnimation();
 
-        // A payment may end while the next popup is about to open.
-        await Wait.Until(() => !IsSuspended || CloseTask.IsCompleted);
+        // A payment may end while the next popup is about to open, or behind a question of the system.
+        await Wait.Until(() => this.IsInFront() || CloseTask.IsCompleted);
         if (!CloseTask.IsCompleted) Deliver().Forget();
     }
 

@@ -17,8 +17,6 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
     SceneObject exit = null!;
     float seconds;
 
-    bool IsInFront => App.Current.Input.HitsAt(App.Current.Screen.SafeArea.Center) is [var front, ..] && front == Object;
-
     /// <param name="screen">The new one.</param>
     /// <param name="backdrop">Dims the game from the beginning; null: the sign does, once it can be seen.</param>
     protected static SceneObject Build(ShopWaitingScreen screen, Backdrop? backdrop = null)
@@ -51,7 +49,7 @@ public abstract class ShopWaitingScreen : UIScreen<EmptyIntent>
     protected override void OnFrame(float delta)
     {
         // While the store asks, or a popup tells how it ended, the player does not wait.
-        seconds = IsInFront ? seconds + delta : 0;
+        seconds = this.IsInFront() ? seconds + delta : 0;
         sign.Alpha = Math.Clamp((seconds - PatienceSeconds) / FadeSeconds, 0, 1);
         coin.Degrees = new(0, seconds * 200 % 360, 0);
         exit.Active = AndroidBackClosesScreen = seconds > ExitAfterSeconds;
