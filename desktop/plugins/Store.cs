@@ -42,10 +42,11 @@ sealed class Store : IStorePurchasing, IStoreController
 
     public void InitiatePurchase(string storeProductId) => Sell(storeProductId).Forget();
 
+    /// <summary>It is forgotten behind what the game saves of it in this frame.</summary>
     public void ConfirmPendingPurchase(StoreProduct product)
     {
         pending.RemoveAll(receipt => receipt.TransactionId == product.TransactionId);
-        Save().Forget();
+        app.Preferences.Save(() => Save().Forget());
     }
 
     async Task Sell(string id)
@@ -66,7 +67,8 @@ sealed class Store : IStorePurchasing, IStoreController
         var receipt = new Receipt(id, Guid.NewGuid().ToString("N"));
         pending.Add(receipt);
         await Save();
-        Deliver(receipt);
+        // On a slow disk the game may have asked for it, and confirmed it, meanwhile.
+        if (pending.Contains(receipt)) Deliver(receipt);
     }
 
     async Task<string> Ask(StoreProduct product)
@@ -96,7 +98,6 @@ sealed class Store : IStorePurchasing, IStoreController
         if (listener!.ProcessPurchase(purchase) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(purchase);
     }
 
-    /// <summary>Behind what the game has saved of a purchase before it confirmed that.</summary>
     async Task Save()
     {
         Receipt[] kept = [.. pending];
