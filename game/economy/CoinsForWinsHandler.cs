@@ -50,8 +50,9 @@ public sealed class CoinsForWinsHandler
     /// <summary>Completes when the player has the coins, at once when there are none.</summary>
     public async Task DisplayFlow(CoinsForWinsScreenIntent? earned)
     {
-        if (earned == null) return;
-        await navigationContainer.SceneNavigation!.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(earned).ClosingBegan;
+        // Once the program ends there is no scene: the next start pays.
+        if (earned == null || navigationContainer.SceneNavigation is not { } navigation) return;
+        await navigation.Push<CoinsForWinsScreen, CoinsForWinsScreenIntent>(earned).ClosingBegan;
         GivePendingReward();
     }
 

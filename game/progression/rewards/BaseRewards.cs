@@ -19,7 +19,8 @@ public abstract class BaseRewards<TPendingReward, TFilter, TAnimationParamsProvi
 
     protected Records Records => records;
 
-    INavigation Navigation => navigationContainer.SceneNavigation ?? throw new InvalidOperationException("There is no scene to show rewards in.");
+    /// <summary>Once the program ends there is none: the rewards stay pending, and nothing went wrong.</summary>
+    INavigation Navigation => navigationContainer.SceneNavigation ?? throw new OperationCanceledException("There is no scene to show rewards in.");
 
     public void RegisterRewardsAnimationParamsProvider(TAnimationParamsProvider provider) => AnimationParamsProvider = provider;
 

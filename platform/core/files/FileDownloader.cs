@@ -78,7 +78,9 @@ public sealed class FileDownloader : IFileDownloader
 
     async Task<string?> Download(string url, string path, Action<float>? progress)
     {
-        while (transfers >= MaxConcurrentDownloads) await Wait.NextFrame();
+        // Always one: no frame comes once the program ends, and nothing new begins then.
+        do await Wait.NextFrame();
+        while (transfers >= MaxConcurrentDownloads);
         transfers++;
         try
         {

@@ -72,8 +72,9 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
 
         if (answer.Status < 500)
         {
-            // Reading a large answer may take long: it gets a frame of its own.
-            await Wait.NextFrame();
+            // Reading a large answer may take long: it gets a frame of its own. A mere yes counts at the program's end, too, when no frame follows.
+            var hasContent = typeof(TSuccessData) != typeof(GameServerEmptyResponse);
+            if (hasContent) await Wait.NextFrame();
             try
             {
                 var text = string.IsNullOrWhiteSpace(answer.Text) ? "{}" : answer.Text;
@@ -87,7 +88,7 @@ public sealed class EngineHttpClient(Uri baseUri) : IHttpClient
                 return response;
             }
 
-            await Wait.NextFrame();
+            if (hasContent) await Wait.NextFrame();
         }
 
         response.StatusCode = StatusCode.Completed;

@@ -96,6 +96,19 @@ public class CoinsForWinsTests
     }
 
     [Fact]
+    public void Closed_right_after_a_win_the_game_ends_quietly_and_pays_at_the_next_start()
+    {
+        using var game = new RunningGame((_, level) => level == 7);
+        var before = game.Get<IInventory>().GetItemCount("coins");
+        game.OpenLevel();
+        game.Get<IGameModel>().Game!.ForceWinGame();
+
+        using var again = game.Restart();
+        Assert.DoesNotContain(game.Log, line => line.Kind == LogKind.Exception);
+        Assert.Equal(before + 10, again.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    [Fact]
     public void An_error_that_comes_over_the_coins_keeps_nobody_there()
     {
         using var game = new RunningGame();

@@ -83,6 +83,20 @@ public class RewardsTests
     }
 
     [Fact]
+    public void Closed_just_before_the_show_the_game_ends_quietly_and_keeps_them()
+    {
+        using var game = new RunningGame();
+        var rewards = game.Get<Rewards>();
+        rewards.Model.PendingRewards.Add(new(5, new() { RewardType = "coins", Quantity = 120 }, GameTypeFlow.SagaSequential));
+        rewards.Model.SavePendingRewards();
+        rewards.GiveRewards(5, showRewardsScreen: true, "Map").Forget();
+
+        using var again = game.Restart();
+        Assert.DoesNotContain(game.Log, line => line.Kind == LogKind.Exception);
+        Assert.Single(new RewardsModel().PendingRewards);
+    }
+
+    [Fact]
     public void A_tap_ends_the_show()
     {
         using var game = new RunningGame();

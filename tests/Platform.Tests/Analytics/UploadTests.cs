@@ -98,6 +98,20 @@ public class UploadTests
     }
 
     [Fact]
+    public void What_the_server_has_taken_just_before_the_end_is_not_sent_again()
+    {
+        using var first = new TestHost();
+        first.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
+        first.Answer("/events/log", Accepted);
+        first.StartPlatform();
+        SDK.Analytics.LogEvent("One");
+        while (Batches(first).Count == 0) first.Frame(0.02);
+
+        using var second = first.Restart();
+        Assert.Equal(0, new StoredQueue(second).Count);
+    }
+
+    [Fact]
     public void A_kill_leaves_no_event_whose_id_is_given_again()
     {
         using var host = new TestHost();
@@ -123,9 +137,14 @@ public class UploadTests
     {
         using var host = new TestHost(new() { WorksBesideFrames = true });
         host.Web.On("POST", PlatformHost.Server + "/install_init", _ => WebAnswer.Received(200, """{"token": "t"}"""), delay: 1);
-        host.Web.On("POST", PlatformHost.Server + "/events/log", request => Encoding.UTF8.GetString(request.Body!).Contains("\"token\" : \"t\"") ? Accepted : WebAnswer.Received(422, ""));
-        host.StartPlatform().Advance(5);
-        Assert.Equal(0, new StoredQueue(host).Count);
+        var sent = new TaskCompletionSource<string>();
+        host.Web.On("POST", PlatformHost.Server + "/events/log", request =>
+        {
+            sent.TrySetResult(Encoding.UTF8.GetString(request.Body!));
+            return Accepted;
+        });
+        host.StartPlatform();
+        Assert.Contains("\"token\" : \"t\"", host.Complete(sent.Task));
     }
 
     [Fact]
@@ -233,8 +252,9 @@ public class UploadTests
             writer.Write((byte)7);
             writer.Write("""{"name":"New"}""");
         });
+        host.Answer("/install_init", WebAnswer.Received(200, """{"token": "t"}"""));
         host.Answer("/events/log", Accepted);
-        host.StartPlatform().Advance(2);
+        host.StartPlatform().Advance(4);
 
         var events = Events(host);
         Assert.Equal([null, "Old", "New"], events.Take(3).Select(e => (string?)e["name"]));

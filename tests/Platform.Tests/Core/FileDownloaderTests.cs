@@ -39,6 +39,25 @@ public class FileDownloaderTests
         Assert.NotNull(host.Complete(FileDownloader.Instance.DownloadFile(Url)));
     }
 
+    [Fact]
+    public void Once_the_program_ends_no_other_file_is_begun()
+    {
+        using var host = new TestHost();
+        host.Web.On("GET", Url, _ => WebAnswer.Received(200, "levels"));
+        host.Frame(0);
+        FetchAll().Forget();
+        host.Frame(0.02);
+        Assert.Single(host.Web.Requests);
+
+        using var next = host.Restart();
+        Assert.Single(host.Web.Requests);
+
+        static async Task FetchAll()
+        {
+            for (var i = 0; i < 5; i++) await FileDownloader.Instance.DownloadFile($"{Url}&part={i}");
+        }
+    }
+
     [Theory]
     [InlineData("<html>Log in to this network</html>")]
     [InlineData("")]
