@@ -31,10 +31,11 @@ public sealed class DailyChallengeAssetBundles
 
     async Task LoadBundle(string? bundleId)
     {
-        if (string.IsNullOrWhiteSpace(bundleId) || assetBundleManager.IsBundleCached(bundleId)) return;
+        if (string.IsNullOrWhiteSpace(bundleId)) return;
 
         // Before the download: one that fails or is cut short can be tried again when the server has dropped the bundle.
+        // And each time: a power cut may leave the bundle without its mark.
         assetBundleManager.AddPersistentBundle(bundleId);
-        await assetBundleManager.LoadAssetBundle(bundleId);
+        if (!assetBundleManager.IsBundleCached(bundleId)) await assetBundleManager.LoadAssetBundle(bundleId);
     }
 }

@@ -79,19 +79,23 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Same(TileGameCategoryBundle.BuiltIn, looks.GetCategoryBundle("lost"));
     }
 
-    [Fact]
-    public void The_pictures_of_a_scrapbook_stay_when_the_server_drops_them()
+    /// <summary>In the second case a power cut has left the bundle, but not that it is to stay.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_pictures_of_a_scrapbook_stay_when_the_server_drops_them(bool wasThere)
     {
         BundleTypes.Register(host.App.DataTypes);
         Offer("coast", "shells");
         Serve("coast", ("pictures/pier.png", Packed.Picture(8, 8, new(1, 0, 0))), ("records/DailyChallengeAsset.json", """
             {"type": "DailyChallengeAsset", "background": "pier", "pictures": ["pier", "lost"]}
             """));
+        if (wasThere) host.Complete(manager.DownloadBundle("coast"));
         var scrapbooks = new ScrapbookEventManager(manager);
         _ = new DailyChallengeAssetBundles(scrapbooks, manager);
         scrapbooks.DebugAddEvent(new() { Id = 1, AssetBundleMain = "coast", Config = new() { TileIconsAssetBundleKey = "shells" } });
         var assets = new DailyChallengeAssetProviderAssetBundles(manager);
-        Assert.Null(assets.GetDailyChallengeAsset("coast"));
+        Assert.Equal(wasThere, assets.GetDailyChallengeAsset("coast") != null);
 
         host.Complete(scrapbooks.HandleInitCall(new() { Configs = new() { ["progression_events"] = new() { Url = Server } } }));
         host.Advance(2);
