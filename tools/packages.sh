@@ -1,16 +1,17 @@
-# Installs the .NET SDK where the system's own packages have it. Elsewhere it stops and says what to do.
+# Installs the .NET SDK where the system's own packages have it, and these packages. Elsewhere it stops and says what to do.
 need_sdk() {
+    # An SDK that was unpacked by hand has brought none of the first three.
+    set -- ca-certificates libicu libssl3 "$@"
     if ! has_sdk && command -v apt-get >/dev/null; then
         has_sdk_package || update_lists
-        if has_sdk_package; then need dotnet-sdk-10.0; fi
+        if has_sdk_package; then need dotnet-sdk-10.0 "$@"; fi
         hash -r
     fi
     if ! has_sdk; then
         echo "The .NET 10 SDK is missing; install the package dotnet-sdk-10.0 or get it from Microsoft, then try again." >&2
         exit 1
     fi
-    # One that was unpacked by hand has brought none of these.
-    need ca-certificates libicu libssl3
+    need "$@"
 }
 
 has_sdk() { dotnet --list-sdks 2>/dev/null | grep -qE '^[1-9][0-9]+\.'; }
@@ -28,17 +29,21 @@ need() {
     done
     [ ${#missing[@]} -gt 0 ] || return 0
 
-    if ! as_root true; then
-        echo "These packages are missing; install them and try again: ${missing[*]}" >&2
-        exit 1
+    local can_install=
+    if as_root true; then
+        can_install=yes
+        echo "Installing ${missing[*]}"
+        update_lists
     fi
-    echo "Installing ${missing[*]}"
-    update_lists
     local i
     for i in "${!missing[@]}"; do
         name=$(apt-cache search --names-only "^${missing[i]}" | sed -nE "s/^(${missing[i]}(t64|[0-9][0-9])?) - .*/\1/p" | sort -V | tail -1)
         missing[i]=${name:-${missing[i]}}
     done
+    if [ -z "$can_install" ]; then
+        echo "These packages are missing; install them and try again: ${missing[*]}" >&2
+        exit 1
+    fi
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
