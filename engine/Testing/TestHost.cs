@@ -121,7 +121,7 @@ public sealed class TestHost : IDisposable
     {
         StartEmpty();
         time += seconds;
-        realWeb?.WaitForAnswer(TimeSpan.FromSeconds(0.2));
+        realWeb?.WaitForAnswer(TimeSpan.FromSeconds(1));
         using (Offscreen.TurnOf(Ambient.Get<Renderer>()))
         {
             if (App.IsPaused) App.RunWhilePaused(time);
