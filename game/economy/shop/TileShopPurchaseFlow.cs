@@ -23,8 +23,8 @@ public sealed class TileShopPurchaseFlow
     readonly IGameModel gameModel;
     readonly CoinsBalanceBarModel coinsBalance;
 
-    /// <summary>That the player has not closed yet, nor perhaps seen.</summary>
-    int errors;
+    /// <summary>That the player has not seen yet.</summary>
+    int waitingErrors;
 
     public TileShopPurchaseFlow(
         NavigationContainer navigationContainer,
@@ -58,7 +58,8 @@ public sealed class TileShopPurchaseFlow
     /// <summary>It is told once. The end of a payment is told in any case.</summary>
     void OnPurchaseStartFailed()
     {
-        if (errors == 0) ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
+        var isTold = waitingErrors > 0 || navigationContainer.SceneNavigation?.Stack.Any(screen => screen is ShopErrorPopup) == true;
+        if (!isTold) ShowPurchaseErrorPopup(ShopErrorPopupIntent.ConnectionFailed, null, liveOpsCreativesQueue.OpenCreative).Forget();
     }
 
     void OnPurchaseFailed(PurchaseFailureReason reason)
@@ -69,22 +70,24 @@ public sealed class TileShopPurchaseFlow
 
     async Task ShowPurchaseErrorPopup(string errorWhenOnline, string? productStoreId, Creative? offer)
     {
-        errors++;
+        INavigation navigation;
+        waitingErrors++;
         try
         {
-            var navigation = await WaitForRest(offer);
-            await navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent
-            {
-                ErrorScreenName = networkStateProvider.IsConnected ? errorWhenOnline : ShopErrorPopupIntent.UserOffline,
-                SourceScreenName = "IAP_Store",
-                ArgumentType = string.IsNullOrEmpty(productStoreId) ? null : "product_id",
-                ArgumentValue = string.IsNullOrEmpty(productStoreId) ? null : productStoreId,
-            }).CloseTask;
+            navigation = await WaitForRest(offer);
         }
         finally
         {
-            errors--;
+            waitingErrors--;
         }
+
+        navigation.Push<ShopErrorPopup, SimplePopupIntent>(new ShopErrorPopupIntent
+        {
+            ErrorScreenName = networkStateProvider.IsConnected ? errorWhenOnline : ShopErrorPopupIntent.UserOffline,
+            SourceScreenName = "IAP_Store",
+            ArgumentType = string.IsNullOrEmpty(productStoreId) ? null : "product_id",
+            ArgumentValue = string.IsNullOrEmpty(productStoreId) ? null : productStoreId,
+        });
     }
 
     async Task OnPurchaseSucceeded()

@@ -56,6 +56,15 @@ public class LatePaymentTests
         CloseError(game);
         game.Advance(1);
         Assert.IsType<HomeScreen>(game.TopScreen);
+
+        // One that goes with its scene keeps no other away.
+        Fail(game);
+        game.Advance(1);
+        game.Get<ISceneLoader>().LoadScene(TileGameScenes.MetaScene, showTransition: true, new()).Forget();
+        game.Advance(5);
+        Fail(game);
+        game.Advance(1);
+        CloseError(game);
     }
 
     [Fact]
