@@ -22,7 +22,7 @@ static partial class AnalyticsBenchmark
         {
             received.AddRange(TapNumber().Matches(Encoding.UTF8.GetString(request.Body!)).Select(match => int.Parse(match.Groups[1].ValueSpan)));
             return WebAnswer.Received(200, "{}");
-        });
+        }, delay: 0.05);
         host.Start(new("Project", _ => new Platform()));
 
         var ticks = new long[EventsCount];
