@@ -196,12 +196,7 @@ public class LatePaymentTests
     {
         using var game = new RunningGame((_, level) => level == 7);
         var store = new TestStore { Verify = () => 500 };
-        store.Open(game.Host);
-        game.Advance(20);
-        TestStore.Buy(game);
-        game.Advance(0.1);
-
-        using var again = game.Restart(killed: true);
+        using var again = PayAndKill(game, store);
         store.Verify = () => 200;
         store.Open(again.Host);
         foreach (var endpoint in new[] { "init", "campaigns" }) again.Host.Web.On("POST", "https://liveops-production.invalid/api/v1/" + endpoint, _ => WebAnswer.Received(200, "{}"));
@@ -217,12 +212,7 @@ public class LatePaymentTests
     {
         using var game = RunningGame.With(_ => { }, level: 7);
         var store = new TestStore { Verify = () => 500 };
-        store.Open(game.Host);
-        game.Advance(20);
-        TestStore.Buy(game);
-        game.Advance(0.1);
-
-        using var again = game.Restart(killed: true);
+        using var again = PayAndKill(game, store);
         var coins = again.Get<IInventory>().GetItemCount("coins");
         store.Verify = () => 200;
         store.Open(again.Host);
@@ -231,6 +221,16 @@ public class LatePaymentTests
             again.Host.Web.On("POST", "https://liveops-production.invalid/api/v1/" + endpoint, _ => WebAnswer.Received(200, TestStore.Catalogue));
         again.Advance(60);
         Assert.Equal(coins + TestStore.Coins, again.Get<IInventory>().GetItemCount("coins"));
+    }
+
+    /// <summary>Before the server has looked at the receipt.</summary>
+    static RunningGame PayAndKill(RunningGame game, TestStore store)
+    {
+        store.Open(game.Host);
+        game.Advance(20);
+        TestStore.Buy(game);
+        game.Advance(0.1);
+        return game.Restart(killed: true);
     }
 
     /// <summary>The bank decides later.</summary>
