@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Where the program keeps its files. They are read and listed with System.IO.</summary>
+/// <summary>Where the program keeps its files. They are listed with System.IO.</summary>
 public sealed class Files
 {
     readonly Turns turns;
@@ -52,7 +52,10 @@ public sealed class Files
     internal bool IsLast(Task change) => turns.IsLast(change);
 
     /// <summary>The text of a file, or null when there is none.</summary>
-    public string? Read(string path) => WholeFile.Read(path);
+    public string? Read(string path) => Read(path, File.ReadAllText);
+
+    /// <summary>What this makes of a file, or null when there is none. One that another program holds for a moment is waited for.</summary>
+    public T? Read<T>(string path, Func<string, T> read) where T : class => WholeFile.Read(path, read);
 
     /// <summary>Writes beside the file, then renames over it: after a crash the old or the new text is there.</summary>
     /// <param name="path">The file to write.</param>

@@ -33,7 +33,8 @@ sealed class PackedFile
     /// <summary>The file stays open as long as anything out of it is in use.</summary>
     public static PackedFile Open(string path, uint crc = 0)
     {
-        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        var file = WholeFile.Read(path, name => new FileStream(name, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete))
+            ?? throw new FileNotFoundException("There is no such file.", path);
         try
         {
             return new(file, crc);

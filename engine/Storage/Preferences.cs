@@ -182,7 +182,7 @@ public sealed class Preferences
     {
         try
         {
-            return WholeFile.Read(file);
+            return WholeFile.Read(file, File.ReadAllText);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

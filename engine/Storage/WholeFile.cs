@@ -24,9 +24,9 @@ static class WholeFile
                 if (isLasting) file.Flush(flushToDisk: true);
             }
 
-            if (previous != null && File.Exists(path)) File.Move(path, previous, overwrite: true);
+            if (previous != null && File.Exists(path)) Replace(previous, path);
             Stepped?.Invoke(path);
-            File.Move(fresh, path, overwrite: true);
+            Replace(path, fresh);
             Stepped?.Invoke(path);
         }
         catch
@@ -36,18 +36,28 @@ static class WholeFile
         }
     }
 
-    /// <summary>Null when there is no file. One that another program holds for a moment, as to look for viruses, is waited for.</summary>
-    public static string? Read(string path)
+    /// <summary>Null when there is no file.</summary>
+    public static T? Read<T>(string path, Func<string, T> read) where T : class => Patiently(() => File.Exists(path) ? read(path) : null);
+
+    static void Replace(string path, string with) => Patiently(() =>
+    {
+        File.Move(with, path, overwrite: true);
+        return path;
+    });
+
+    /// <summary>Another program may hold a file for a moment, as to look for viruses.</summary>
+    static T Patiently<T>(Func<T> use)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                return File.Exists(path) ? File.ReadAllText(path) : null;
+                return use();
             }
-            catch (Exception e) when (attempt < 5 && e is (IOException or UnauthorizedAccessException))
+            catch (Exception e) when (attempt < 6 && e is (IOException or UnauthorizedAccessException))
             {
-                Thread.Sleep(100);
+                // Uneven, so as not to meet again and again a program that comes at a steady pace.
+                Thread.Sleep(30 * attempt);
             }
         }
     }

@@ -59,6 +59,28 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(5, next.App.Preferences.Get("coins", 0));
     }
 
+    [Theory]
+    [InlineData("preferences.json")]
+    [InlineData("preferences.previous.json")]
+    public void The_last_save_waits_for_a_program_that_holds_a_file_for_a_moment(string name)
+    {
+        host.App.Preferences.Set("coins", 4);
+        Assert.True(host.Complete(host.App.Preferences.WhenSaved()));
+        host.App.Preferences.Set("coins", 5);
+        // A folder in the place of the file stands for such a program.
+        var held = Path.Combine(Folder, name);
+        File.Delete(held);
+        Directory.CreateDirectory(held);
+        // A thread of its own: on a busy machine a timer comes too late.
+        new Thread(() =>
+        {
+            Thread.Sleep(150);
+            Directory.Delete(held);
+        }).Start();
+        using var next = host.Restart();
+        Assert.Equal(5, next.App.Preferences.Get("coins", 0));
+    }
+
     /// <summary>Only the last save is lost, which a power cut may have left in any state.</summary>
     [Theory]
     [InlineData("")]
