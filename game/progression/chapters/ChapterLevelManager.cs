@@ -131,8 +131,8 @@ public abstract class ChapterLevelManager<TLevelConfig, TChapterConfig, TGameSpe
         isDamaged = false;
         try
         {
-            if (!File.Exists(path)) return null;
-            var line = File.ReadLines(path).ElementAtOrDefault(index);
+            if (App.Current.Files.Read(path, File.ReadAllLines) is not { } lines) return null;
+            var line = lines.ElementAtOrDefault(index);
             isDamaged = true;
             var level = line == null ? null : JSON.Deserialize<TLevelConfig>(line);
             isDamaged = level == null;

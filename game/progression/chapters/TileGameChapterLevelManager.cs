@@ -19,11 +19,11 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
         foreach (var pack in ChaptersConfig?.LevelPackConfigs ?? [])
         {
             var path = GetStoredPath(pack);
-            if (!File.Exists(path)) break;
             try
             {
+                if (App.Current.Files.Read(path, File.ReadAllLines) is not { } lines) break;
                 var levelNumber = pack.From;
-                foreach (var line in File.ReadLines(path).Take(pack.To - pack.From + 1))
+                foreach (var line in lines.Take(pack.To - pack.From + 1))
                 {
                     if (JSON.Deserialize<LevelConfig>(line) is { HasRewards: true }) levels.Add(new(levelNumber, IsChapterReward: false));
                     levelNumber++;
@@ -55,7 +55,7 @@ public sealed class TileGameChapterLevelManager(IFileDownloader fileDownloader)
     {
         try
         {
-            using var reader = new StreamReader(filePath);
+            using var reader = new StringReader(App.Current.Files.Read(filePath) ?? "");
             for (var i = 0; i < Math.Max(config.To - config.From + 1, 1); i++)
             {
                 var line = reader.ReadLine() ?? throw new EndOfStreamException($"There are only {i} levels in {config} at {filePath}");

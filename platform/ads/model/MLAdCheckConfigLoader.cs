@@ -104,9 +104,10 @@ sealed class MLAdCheckConfigLoader(AdManager adManager)
 
         result["model_url"] = manifest.ModelUrl;
         var path = await Download(manifest.ModelUrl, "Failed to download quarn file", stop, ModelAttempts);
+        var files = App.Current.Files;
         try
         {
-            var model = await App.Current.Background.Do(() => new ModelInference(File.ReadAllBytes(path), manifest, logger));
+            var model = await App.Current.Background.Do(() => new ModelInference(files.Read(path, File.ReadAllBytes)!, manifest, logger));
             if (!stop.IsCancellationRequested) return new(url, config, model);
             model.Dispose();
         }

@@ -23,7 +23,7 @@ public sealed class EventCounter
         {
             try
             {
-                using var reader = new BinaryReader(File.OpenRead(path));
+                using var reader = new BinaryReader(App.Current.Files.Read(path, File.OpenRead)!);
                 _ = reader.ReadByte();
                 takesNewNames = reader.ReadBoolean();
                 var names = new List<string>();

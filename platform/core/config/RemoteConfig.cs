@@ -146,8 +146,9 @@ public sealed class RemoteConfig
         try
         {
             Storage.Fetched.Save(SimpleStorageKey, values);
+            var files = App.Current.Files;
             var path = Storage.Fetched.FilePathForKey(SimpleStorageKey);
-            await App.Current.Background.Do(() => hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))));
+            await App.Current.Background.Do(() => hash = Convert.ToHexStringLower(SHA256.HashData(files.Read(path, File.ReadAllBytes)!)));
         }
         catch (Exception e)
         {

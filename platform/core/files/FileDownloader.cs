@@ -117,7 +117,7 @@ public sealed class FileDownloader : IFileDownloader
         try
         {
             if (await DownloadFile(url, progress) is not { Length: > 0 } path) return null;
-            var texture = Texture.Decode(File.ReadAllBytes(path));
+            var texture = App.Current.Files.Read(path, File.ReadAllBytes) is { } bytes ? Texture.Decode(bytes) : null;
             // A damaged download is fetched anew the next time.
             if (texture == null && path.StartsWith(DownloadPath + Path.DirectorySeparatorChar, StringComparison.Ordinal)) File.Delete(path);
             return texture;

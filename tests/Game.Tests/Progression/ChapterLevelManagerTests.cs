@@ -78,6 +78,23 @@ public class ChapterLevelManagerTests : IDisposable
         Assert.Equal(2, manager.GetLevelConfig(2)!.Id);
     }
 
+    [Fact]
+    public void A_pack_that_another_program_holds_for_a_moment_is_waited_for()
+    {
+        ServeConfig((1, 2));
+        ServePack(1, Levels(1, 2));
+        host.Complete(manager.Update());
+
+        var scanner = new FileStream(FileDownloader.Instance.LocalFilenameForUrl(PackUrl(1)), FileMode.Open, FileAccess.Read, FileShare.None);
+        // A thread of its own: on a busy machine a timer comes too late.
+        new Thread(() =>
+        {
+            Thread.Sleep(150);
+            scanner.Dispose();
+        }).Start();
+        Assert.False(IsBuiltIn(2));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("")]
