@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine;
 using Halvark;
@@ -45,6 +46,17 @@ public sealed class PaymentsTests : IDisposable
         Assert.Equal(answer.ToString(), Ask("verify", next).ToString());
     }
 
+    [Theory]
+    [InlineData("2026-12-20", true)]
+    [InlineData("2026-12-21", false)]
+    public void What_the_shop_showed_is_given_also_when_the_day_has_changed(string shown, bool isOnSale)
+    {
+        Sell("""{"store_product_id": "pot_sale", "value": 1}""", 40, name: "coins_s");
+        var product = Catalogue.Of(server, DateTime.Parse(shown, CultureInfo.InvariantCulture)).SelectToken("$..[?(@.product_type)]")!;
+        Ask("signed_intent", intent: (string?)product["intent_jwt"]);
+        Assert.Equal(isOnSale, Ask("verify")["items"]!.Single().SelectToken("$..percents") != null);
+    }
+
     [Fact]
     public void A_new_reward_has_an_id_that_none_before_it_had()
     {
@@ -56,20 +68,20 @@ public sealed class PaymentsTests : IDisposable
         Assert.True(next.Grant(next.Install("phone"), new Reward()).Id > first);
     }
 
-    void Sell(string price, int coins)
+    void Sell(string price, int coins, string name = "pot")
     {
         var folder = Directory.CreateDirectory(Path.Combine(content, "server", "liveops"));
         var catalogue = """
-            {"sections": {"all": ["pot", "coins_s"]}, "products": {"coins_s": {}, "pot": {"product_id": "9", "product_type": "cash_product",
+            {"sections": {"all": ["NAME"]}, "products": {"coins_s": {}, "NAME": {"product_id": "9", "product_type": "cash_product",
                 "price_type": "store_product", "price": PRICE, "product": {"content": [{"item_type": "coins", "quantity": COINS}]}}}}
             """;
-        File.WriteAllText(Path.Combine(folder.FullName, "catalog.json"), catalogue.Replace("PRICE", price).Replace("COINS", $"{coins}"));
+        File.WriteAllText(Path.Combine(folder.FullName, "catalog.json"), catalogue.Replace("NAME", name).Replace("PRICE", price).Replace("COINS", $"{coins}"));
     }
 
-    JObject Ask(string endpoint, LoopbackServer? at = null)
+    JObject Ask(string endpoint, LoopbackServer? at = null, string? intent = null)
     {
         using var client = new HttpClient();
-        var request = new JObject { ["token"] = token, ["product_id"] = "9", ["store_product_id"] = "pot_sale", ["receipt"] = new Receipt("pot_sale", "t1").Text };
+        var request = new JObject { ["token"] = token, ["product_id"] = "9", ["store_product_id"] = "pot_sale", ["intent_jwt"] = intent, ["receipt"] = new Receipt("pot_sale", "t1").Text };
         using var answer = client.PostAsync($"{(at ?? server).Address}/api/v4/payments/{endpoint}", new StringContent(request.ToString(), Encoding.UTF8)).Result;
         var text = answer.Content.ReadAsStringAsync().Result;
         Assert.True(answer.IsSuccessStatusCode, text);

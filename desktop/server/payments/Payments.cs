@@ -13,7 +13,7 @@ static class Payments
     public static ServerAnswer OpenIntent(ServerRequest request)
     {
         var storeId = (string?)request.Body["store_product_id"] ?? "";
-        if (Find(request.Server, storeId) is not { } item || item.ProductId != (string?)request.Body["product_id"])
+        if (Find(request.Server, storeId, (string?)request.Body["intent_jwt"]) is not { } item || item.ProductId != (string?)request.Body["product_id"])
             throw new Refusal(UnknownProduct, "There is no such product.");
         if (!request.Account.Intents.Add(storeId)) throw new Refusal(DuplicateIntent, "Duplicate intent");
         request.Account.Offers[storeId] = item;
@@ -22,8 +22,8 @@ static class Payments
     }
 
     /// <summary>The product that is sold under this id of the store's, in the catalogue or in a popup.</summary>
-    public static ShopItem? Find(LoopbackServer server, string storeProductId) =>
-        new[] { Catalogue.Of(server, DateTime.UtcNow), Campaigns.Load(server, DateTimeOffset.UtcNow) }
+    public static ShopItem? Find(LoopbackServer server, string storeProductId, string? intent = null) =>
+        new[] { Catalogue.ShownWith(server, intent), Campaigns.Load(server, DateTimeOffset.UtcNow) }
             .SelectMany(all => all.SelectTokens("$..[?(@.product_type)]"))
             .Select(item => item.ToObject<ShopItem>()!)
             .FirstOrDefault(item => item.CurrentPrice?.StoreProductId == storeProductId);
