@@ -178,6 +178,7 @@ public sealed class ScrapbookScreen : UIScreen<ScrapbookScreenIntent>
             var updatedPicture = await pictures.InitializePictures();
             var hasCurrentRewards = dailyChallengeModel.HasCurrentRewardsFor(scrapbook);
             if (hasCurrentRewards) await pictures.GiveCurrentRewards().OrGoOn();
+            if (!Object.Exists()) return;
             await pictures.TryShowGlareForCompletePicture(updatedPicture);
             if (updatedPicture >= 0 && scrapbook.AllSegmentsPassed)
             {

@@ -152,6 +152,17 @@ public class ScrapbookScreenTests
         Assert.Equal(0, game.FindAll<DailyChallengePicture>().First().BackpackReward.Scale.X);
     }
 
+    [Theory]
+    [InlineData(2.5)]
+    [InlineData(3.5)]
+    public void Closed_while_a_picture_pays_the_game_ends_quietly(double seconds)
+    {
+        using var game = ComeBackToPicturePrizes();
+        game.Advance(seconds);
+        using var next = game.Restart();
+        Assert.DoesNotContain(game.Host.Log, line => line.Kind == LogKind.Exception);
+    }
+
     /// <summary>From the moment in which the player comes back to the scrapbook.</summary>
     [Theory]
     [InlineData(1.2)]
